@@ -156,6 +156,14 @@ describe('the quarter’s folder', () => {
     expect([unrest, reign().army]).toEqual([[48, 48, 40], 47])
   })
 
+  test('what the regular court has granted in this quarter no longer lies there', async () => {
+    await lay([{ id: 'z_pay', held: 1 }, { id: 'z_rui' }], { army: 50, energy: 50 })
+    reign().forces.ming[0]!.supply = 10 // and is still hungry with what it gets
+    const { rule: approve } = await import('../www/court/debate/stage/rulings')
+    approve({ id: 'cc_pay', men: '军政', name: '边军欠饷', desc: '', hot: 54, rel: ['兵部'], host: '', place: '' }, 'zhun')
+    expect([covers(), ops()._zheSeasonEnd(), reign().forces.ming[0]!.supply]).toEqual([['z_rui'], [], 25])
+  })
+
   test('silver for an exaggerated disaster eases nothing; whoever looks first finds the governor out', async () => {
     const governor = someone({ post: '河南', postRole: '巡抚', pos: '河南巡抚', graft: 20 })
     const fake = [{ id: 'z_dis_河南', prov: '河南', fake: 1 as const, iv: 80 }]

@@ -78,7 +78,7 @@ describe('a campaign against the rebels of a province', () => {
     expect(stores()).toEqual(left)
     expect(rebels()).toBeLessThan(2)
     S.treasury = 11
-    expect(answer('suppression', '湖广', name)?.dis).toBe('国库不足。')
+    expect(answer('suppression', '湖广', name)?.dis).toBe(`国库不足 ${200 - left[0]!} 万两。`)
   })
 
   test('whoever flees is found next door, where the notice says, and nobody is lost or made on the way', () => {
@@ -165,6 +165,18 @@ describe('a standing order', () => {
       true,
     ],
     ['ends in a quiet province', () => {}, 200, '寇氛既清', false],
+    ['ends where the Later Jin have come', () => Object.assign(S.provinces.湖广!, { unrest: 70, lostTo: 'qing' }), 200, '湖广既陷', false],
+    [
+      'ends in what the court has given up',
+      () => {
+        band('湖广', 3)
+        S.nanming = true
+        S.provinces.湖广!.occupied = true
+      },
+      200,
+      '湖广既陷',
+      false,
+    ],
     ['ends when it cannot be paid', () => spend(band('湖广', 3) && 173), 27, '督剿中辍', false],
   ])('%s', (_, given, treasury, says, stands) => {
     begin({}, order)

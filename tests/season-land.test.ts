@@ -61,6 +61,23 @@ test.each([
   expect([province('南直隶').disaster, told().includes('淮北')]).toEqual(after)
 })
 
+test('a calm season is none where heaven has just struck, nor where a disaster goes on', async () => {
+  await begin({ people: 50, shaanxi: 0, disasterRate: 0 })
+  report.line('天下大祲 · 飞蝗自北而南。', 'warning', ['河南'])
+  Object.assign(province('浙江'), { disaster: '水灾', disasterLv: '较轻' })
+  ops().strikeDisaster(report)
+  expect(told()).toContain('河南、浙江之外，今季少灾')
+})
+
+test('what he gives to all the stricken at once is told of in one line', async () => {
+  await begin({ neichu: 30 })
+  for (const name of ['河南', '山西', '浙江']) Object.assign(province(name), { disaster: '旱灾', disasterLv: '中等' })
+  for (const name of ['山东', '湖广']) Object.assign(province(name), { disaster: '水灾', disasterLv: '中等' })
+  ops().treasuryAct('zhenzai')
+  ops().echoRelief(report)
+  expect(told().match(/赈济已施/g)).toEqual(['赈济已施'])
+})
+
 test('a disaster year strikes what is ours, once, and takes the foretold disaster with it', async () => {
   await begin({ diff: 'iron', quarter: 1, year: 1631, grain: 20, people: 90 }, { taizuFore: { t: '', prov: '山西', kind: '旱灾', sx: 1 } })
   province('浙江').unrest = 10 // content: it bears its lot

@@ -3,7 +3,7 @@ import type { Known } from '../www/core/ops'
 import type { Line, Says } from '../www/core/report'
 import type { GameState } from '../www/core/state'
 import { campaign } from './campaign'
-import { answers, choose, closeApp, dismiss, heading, logged, newDevice, notice, openApp, ops, press, reign, text, wait } from './player'
+import { answers, choose, closeApp, dismiss, heading, logged, newDevice, notice, openApp, ops, press, reign, tap, text, wait } from './player'
 import { rule } from './quarters'
 import { EMPERORS, playReign } from './reigns'
 
@@ -77,6 +77,14 @@ test('the report tells the new quarter, and its accounts agree with the vaults',
   expect(text()).not.toContain('这一季，你留下了什么') // nothing to compare with yet
   press('知道了')
   expect([heading(), reign().quarter, reign().courtDone]).toEqual(['', 2, false])
+})
+
+test('the census of a winter counts as many as the strip across the top', async () => {
+  await settled({ quarter: 4 })
+  for (const province of Object.values(reign().provinces)) province.refugees = 20 // some of them die late in the settlement
+  press('季末结算')
+  const strip = document.querySelector('#desk .bar')!.textContent!
+  expect(/编户约 (\d+) 万口/.exec(text())?.[1]).toBe(/口 (\d+)/.exec(strip)?.[1])
 })
 
 test('a step that fails puts everything back; failing again it is left out', async () => {
@@ -323,6 +331,22 @@ test('an urgent matter leads to where it is dealt with', async () => {
   expect([opened, reign().flow.report]).toEqual([['陕西'], undefined])
 })
 
+test.each([
+  ['速赴行省【赈灾】', 'selectProvince', ['河南']],
+  ['赴【官员·党争局】调解', 'showParty', []],
+  ['须重新拨工缮治（【大工程·边墙缮治】）', 'showWorks', []],
+] as const)('「%s」 in the report leads there', async (advice, operation, args) => {
+  await settled()
+  const opened: unknown[][] = []
+  await offer({
+    settleLocal: (report) => report.line(`${advice}。`, 'warning', ['河南']),
+    [operation]: (...called: unknown[]) => opened.push(called),
+  })
+  press('季末结算')
+  tap([...document.querySelectorAll('.report .link')].find((link) => advice.includes(link.textContent!))!)
+  expect(opened).toEqual([args])
+})
+
 test('the most urgent: relief counts in the quarter that has closed, and 辽东 is not ours', async () => {
   await settled({}, { relieved_16271: ['陕西'] })
   await offer({ passProvinces: () => {} }) // it may end a disaster
@@ -333,6 +357,47 @@ test('the most urgent: relief counts in the quarter that has closed, and 辽东 
   press('季末结算')
   expect(/最急.事.*/.exec(text())![0]).toMatch(/^(?!.*(帑粟未至.*帑粟未至|辽东)).*河南 蝗灾方殷，帑粟未至/)
   expect(text()).toContain('四方大灾未赈（河南）')
+})
+
+test('whom the regular court relieves, or has sent somebody to, nobody calls forgotten', async () => {
+  const { rule: approve } = await import('../www/court/debate/stage/rulings')
+  const matter = { id: 'cc_dis_河南', men: '灾异', name: '河南灾情', desc: '', hot: 50, rel: ['户部'], host: '', place: '河南', prov: '河南' }
+  await settled({}, { relieved_16271: ['陕西'], _ccIssues: [{ ...matter, done: true, hosted: '毕自严', _pendingHost: 1 }] })
+  await offer({ passProvinces: () => {} })
+  const { provinces, forces } = reign()
+  for (const name of ['河南', '山西']) Object.assign(provinces[name]!, { disaster: '蝗灾', disasterLv: '严重' })
+  approve({ ...matter, prov: '山西' }, 'zhun')
+  forces.rebels = {}
+  press('季末结算')
+  expect(text()).toContain('委办')
+  expect(text()).not.toContain('大灾未赈')
+})
+
+const asksForRelief = { id: 'cc_fam_fam_zai_0', men: '灾异' as const, name: '灾伤请赈', desc: '河南大旱', hot: 30, rel: [], host: '', place: '河南' }
+test.each<[way: string, send: () => unknown]>([
+  ['slowly, by his own word', async () => (await import('../www/court/debate/stage/rulings')).rule({ ...asksForRelief, prov: '河南' }, 'huan')],
+  ['as a written debate asked', async () => (await import('../www/court/debate/stage/rulings')).rule(asksForRelief, 'zhun')],
+  ['from his purse', () => ops().treasuryAct('zhenzai')],
+  ['by the canal', () => ops().treasuryAct('tiao|河南')],
+  ['out of the school granaries', () => ops().v314Xuezu('河南', '散')],
+  [
+    'at the request of others',
+    () => reign().policyTrack.push({ q: 16271 as never, from: '通政司', title: '请恤河南灾伤疏', t: '发帑急赈，蠲免钱粮', k: 'people' }),
+  ],
+  ['by the ministry itself', () => Object.assign(reign().flags, { weizheng: { relief: true } })],
+])('to whomever he has sent something %s, nobody says that he has not', async (_, send) => {
+  await settled(
+    { neichu: 50, grain: 300, treasury: 300 },
+    { relieved_16271: ['陕西'], _zheCache: { dk: 'q1627_1', list: [{ id: 'z_dis_河南', prov: '河南' }] } },
+  )
+  await offer({ passProvinces: () => {} })
+  Object.assign(reign().provinces.河南!, { disaster: '旱灾', disasterLv: '严重' })
+  reign().forces.rebels = {}
+  await send()
+  while (heading()) dismiss()
+  press('季末结算')
+  expect(text()).toContain('季度简报')
+  expect(text()).not.toMatch(/大灾未赈|帑粟未至|灾折留中/)
 })
 
 test('what a governor conceals, the report does not name', async () => {

@@ -197,7 +197,7 @@ test('a scholar comes to court once', async () => {
 test('every memorial of the tick can be read and answered', async () => {
   const officials = [
     someone({ id: 'eunuch', pos: '司礼监掌印太监', faction: '宦官', persona: 'eunuch' }),
-    someone({ id: 'clean', ability: 80, loyalty: 80, graft: 5 }),
+    someone({ id: 'clean', pos: '吏部尚书', ability: 80, loyalty: 80, graft: 5 }),
   ]
   const scenes: [string, ...(string | number)[]][] = [
     ['clean-official-leaves', 'clean'],
@@ -218,6 +218,20 @@ test('every memorial of the tick can be read and answered', async () => {
   }
   expect(logged).toEqual([])
 })
+
+test.each(['clean-official-leaves', 'personnel-accused', 'eunuch-and-ladies', 'eunuch-plots'])(
+  '%s: not once he has been sent home while it waited',
+  async (name) => {
+    const { goOn, settling } = await import('../www/core/shell/questions')
+    const { raise: ask } = await import('../www/core/shell/scene')
+    const pos = name.startsWith('eunuch') ? '司礼监掌印太监' : '吏部尚书'
+    await rule({ officials: [someone({ id: 'he', pos })] })
+    expect(settling(() => ask(name, 'he'))).toBe(true)
+    reign().officials[0]!.pos = '致仕归田'
+    goOn()
+    expect(heading()).toBe('')
+  },
+)
 
 describe('the secret police', () => {
   const event = async (changes: Partial<GameState>): Promise<void> => {

@@ -147,7 +147,7 @@ export const firstPrisoner = (): OfficialRecord | undefined => S.officials.find(
 export function pardon(prisoner: OfficialRecord): void {
   release(prisoner)
   vacateOffice(prisoner.id)
-  Object.assign(prisoner, { pos: '革职闲住', post: null, postRole: null })
+  prisoner.pos = '革职闲住'
   cvAdd(prisoner, '廷议宽释，革职闲住')
 }
 

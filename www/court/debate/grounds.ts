@@ -8,8 +8,6 @@ import { ungoverned } from '../../officials/viceroys/viceroyships'
 import { placeHeld } from '../../realm/map/held'
 import { unpaid } from './topics/realm'
 
-export { dowagers } from '../memorials/realm-now'
-
 // What must be so before anybody can quarrel about it: the `if` of a debate.
 
 /** The court still sits in Peking, with the northern frontier before it. */
@@ -60,7 +58,6 @@ export const without = (measure: string) => (): boolean =>
 /** the courier stations have not all been closed */
 export const stationsStand = (): boolean => (S.flags.yiCai ?? 0) < 2
 export const armyUnpaid = (): boolean => unpaid().length > 0
-export const rebelsAbout = (): boolean => Object.values(S.forces.rebels).some(({ men }) => men > 0)
 /** the third of them is raised from 1639 on */
 export const threeLevies = (): boolean => S.year >= 1639
 export const poor = (): boolean => S.treasury < 100

@@ -78,7 +78,7 @@ function sendHome(official: OfficialRecord | undefined, line: string): void {
   if (!official) return
   const resented = _demoteLoyHit(official)
   vacateOffice(official.id, [], '其人去任')
-  Object.assign(official, { post: null, postRole: null, pos: '革职闲住' })
+  official.pos = '革职闲住'
   moveLoyalty(official, -resented)
   cvAdd(official, line)
 }

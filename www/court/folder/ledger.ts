@@ -23,7 +23,9 @@ export function _skip(id: string): boolean {
   return answered.some((quarter) => !!quarter && (quarter <= 1000 || _q4Now() - _q4(quarter) < RESTS)) // older versions only wrote that it was done
 }
 
-export const answeredNow = (id: string): boolean => !!own(S.flags._zheDone ?? {}, _zzDK())?.includes(id)
+/** here, or under its other name by the regular court */
+export const answeredNow = (id: string): boolean =>
+  !!own(S.flags._zheDone ?? {}, _zzDK())?.includes(id) || own(S.flags._doneBoth ?? {}, atCourt(id)) === stampNow()
 export function noteAnswered(id: string): void {
   const quarter = _zzDK()
   S.flags._zheDone = { [quarter]: [...(own(S.flags._zheDone ?? {}, quarter) ?? []), id] }

@@ -1,6 +1,8 @@
+import { nextStamp } from '../../core/calendar'
 import { borderArmies } from '../../core/reign/south'
 import { gain, loss, S } from '../../core/state'
 import { plainName } from '../../realm/map/names'
+import { relievedNow } from '../../realm/provinces/land/relieved'
 import { grantedAtCourt } from '../memorials/inserts/province-alarm'
 import { answeredNow } from './ledger'
 import { drawnNow, read } from './quarter'
@@ -17,7 +19,7 @@ export function _zheSeasonEnd(): string[] {
         loss(S, 'army', 3)
         return `${borderArmies()}欠饷折留中——三军悬望，军心-3。`
       }
-      if (!id.startsWith('z_dis_') || !prov || grantedAtCourt(prov)) return []
+      if (!id.startsWith('z_dis_') || !prov || grantedAtCourt(prov) || relievedNow(nextStamp()).includes(prov)) return [] // or the ministry has fed them by itself
       gain(S.provinces[prov]!, 'unrest', 8)
       return `${plainName(prov)}灾折留中不发——饥民无赈，乱或渐滋（${plainName(prov)}动乱+8）。`
     })

@@ -15,7 +15,7 @@ import { _zheGen, zheWaiting } from './quarter'
 
 // The covers side by side; opened, a leaf read upright from the right, and the word in vermilion set on its left margin.
 
-export function showZouzhe(): void {
+function showZouzhe(): void {
   const isNew = zheWaiting() === undefined
   const memorials = _zheGen()
   if (isNew) {

@@ -1,5 +1,4 @@
-import { hungry } from '../../core/reign/reported'
-import { S } from '../../core/state'
+import { hungerAbout } from '../debate/grounds'
 import { WITHHOLD, type Written } from './memorial'
 
 // What the folder brings besides the packs: petitions that make the emperor laugh or wince, and the standing questions of the
@@ -94,7 +93,7 @@ export const QUESTIONS: readonly Written[] = [
   // 城砖的余温 · 流民贴墙过夜 · 遣返，先要叫醒孩子
   {
     id: 'z_old_yimin',
-    if: () => Object.keys(S.provinces).some(hungry),
+    if: hungerAbout,
     from: '顺天府',
     title: '奏为城下流民安插事',
     text: '城外流民六千，夜宿城根，背贴砖墙，取日晒之余温。请发银五万两设棚安插。若遣之还乡，今夜须先把孩子叫醒。',

@@ -3,7 +3,7 @@ import { flagsHold } from '../../core/saves/check'
 import { number, register } from '../../core/saves/shapes'
 import { own, S } from '../../core/state'
 import { nameOf } from '../../officials/register/names'
-import { isFree } from '../../officials/register/out-of-office'
+import { freeOfficial } from '../../officials/register/out-of-office'
 import { governable } from '../../officials/register/provinces'
 import { plainName } from '../../realm/map/names'
 import { _h } from '../debate/pool'
@@ -52,7 +52,7 @@ function fill(key: string): Drawn | undefined {
 export function fromTemplate({ id, prov = '', target, n = 3, night }: Drawn): (Omit<Written, 'id'> & { cls: string }) | undefined {
   const { cls, template } = find(id) ?? {}
   if (!cls || !template) return
-  const official = S.officials.find((o) => o.id === target && isFree(o))
+  const official = freeOfficial(target)
   const words = template.t + template.x
   if ((words.includes('{O}') && !official) || (words.includes('{P}') && !own(S.provinces, prov))) return
   const filled = (text: string): string =>

@@ -13,6 +13,7 @@ import { _liubuOfficer } from '../../officials/offices/ministries'
 import { signedNow } from '../../officials/offices/sender'
 import { moveHearts, moveLoyalty } from '../../officials/register/hearts'
 import { landNamed } from '../../realm/map/spoken-of'
+import { countRelief } from '../../realm/provinces/land/relieved'
 import { courtEnergyPlan, type Mode } from './energy'
 import { followDraft, holdMinistryToIt, leakToGraft, type Order, obstruct, saveOnWorks } from './politics'
 import { HEARD, type Recommendation } from './recommendation'
@@ -119,11 +120,14 @@ function remember({ memorial, answer, effect }: Order): void {
   chronicle(memorial, answer.t)
 }
 
-/** Such silver ends no disaster: afterwards the censors ask where it went, and not why none was sent. */
-function followGrant(memorial: CourtMemorial, { treasury = 0 }: Effect): void {
-  if (familyOf(memorial) !== 'jy_zaihuang' || treasury >= 0) return
-  const province = S.provinces[landNamed(memorial.title) ?? '']
-  if (province?.disaster) province._eaten = stampNow()
+/** Such silver ends no disaster: afterwards the censors ask where it went, and not why none was sent. Rice from the nearest boats is eaten
+ * by the hungry. */
+function followGrant(memorial: CourtMemorial, { treasury = 0, grain = 0 }: Effect): void {
+  const land = familyOf(memorial) === 'jy_zaihuang' ? landNamed(memorial.title) : undefined
+  const province = S.provinces[land ?? '']
+  if (!land || !province?.disaster) return
+  if (treasury < 0) province._eaten = stampNow()
+  else if (grain < 0) countRelief(land)
 }
 
 defaults(() => ({ policyTrack: [] }))

@@ -1,5 +1,5 @@
 import { stampNow } from '../../core/calendar'
-import { chance, int, pick } from '../../core/random'
+import { chance, int, pickAny } from '../../core/random'
 import { isHeld } from '../../core/reign/lands'
 import { hasTech } from '../../core/reign/reforms'
 import { S } from '../../core/state'
@@ -101,5 +101,5 @@ export function mayRing(): (row: MemorialRow) => boolean {
 }
 function urgentReport(): MemorialRow | undefined {
   const due = URGENTS.filter(mayRing())
-  return due.length ? pick(due) : undefined
+  return pickAny(due)
 }

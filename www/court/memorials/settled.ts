@@ -2,6 +2,8 @@ import { marked } from '../../core/marks'
 import { ops } from '../../core/ops'
 import { southernScenario } from '../../core/reign/south'
 import { S } from '../../core/state'
+import { jinHasArmy, marchOnJin } from '../../military/raids/later-jin'
+import { rebelsAbout } from '../../military/register/enemy'
 import type { CourtMemorial } from './row'
 
 // Matters that the realm has left behind, or that a war in the field has overtaken. Titles carry the words read here.
@@ -23,11 +25,9 @@ export function solvedTopic(): Test {
   const { shaanxi } = S
   const revenueDoes = (policy: string): boolean => S.minPol?.户?.id === policy
   const holds = (...lands: string[]): boolean => lands.some((land) => ops.domKey(land) in S.dominions)
-  const quelled = Object.values(S.forces.rebels).every((band) => !(band.men > 0))
-  const jinStands = S.forces.qing?.men > 0
-  const northern = [S.expedition?.tid, S.expedition2?.tid].some((target) => target === 'liao' || target === 'jianzhou')
+  const quelled = !rebelsAbout()
   const taiwan = (): boolean => marked('taiwanRetaken', '_war_taiwanw') || !!ops._warFinished?.('taiwanw') || holds('台湾', '台湾府')
-  const liaodongOver = (): boolean => marked('liaoRetaken', 'jianzhouFallen') || !jinStands
+  const liaodongOver = (): boolean => marked('liaoRetaken', 'jianzhouFallen') || !jinHasArmy()
 
   const settled: readonly (readonly [signs: RegExp, over: () => boolean])[] = [
     [/流寇|闯贼|剿饷|秦寇/, () => quelled && shaanxi < 1],
@@ -35,8 +35,8 @@ export function solvedTopic(): Test {
     [/drought/, () => quelled && shaanxi < 0.5],
     [/辽饷|流寇|陕西|党争|drought/, () => marked('zxDone')],
     [/剿饷|练饷|三饷|加派/, () => marked('_czStopForever')],
-    [/入塞|南下|寇边|北骑|边警|扣关|边患|秋防/, () => northern],
-    [/朝鲜告急|请援|丁卯|北骑压境|后金兵入朝鲜/, () => marked('liaoRetaken') || !jinStands],
+    [/入塞|南下|寇边|北骑|边警|扣关|边患|秋防/, marchOnJin],
+    [/朝鲜告急|请援|丁卯|北骑压境|后金兵入朝鲜/, () => marked('liaoRetaken') || !jinHasArmy()],
     [/捐纳助军|开捐事例|鬻官助饷/, () => (S.flags._juanOpen ?? 0) > 0 || revenueDoes('juanna')],
     [/请复开中|招商输边/, () => revenueDoes('kaizhong')],
     [/通行丈田|清查诡寄/, () => revenueDoes('qingzhang')],

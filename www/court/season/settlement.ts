@@ -166,7 +166,6 @@ export const SETTLEMENT = [
   tick('tellRuin'), // what the pass has collected: fallen population, chained disasters
   tick('driftGraft'),
   tick('restoreAuthority'), // with the army's floor and unrewarded merit
-  tick('tellCensus'),
   tick('feelExtremes'), // gentry and eunuchs
   tick('guideToFrontier'),
 
@@ -245,6 +244,7 @@ export const AFTERMATH = [
   tick('_wuPromoteTick', LOG), // and their promotions
 
   tick('tellPalaceCosts'), // money: after everything that touches the privy purse
+  tick('tellCensus'), // land: after everything that moves people
   own('tellNews', tellNews),
   tick('tellVacated', LOG),
   own('tellDeaths', tellDeaths),

@@ -1,6 +1,7 @@
 import { marked } from '../../core/marks'
 import { ops } from '../../core/ops'
 import { gain, loss, S } from '../../core/state'
+import { campaigns } from '../../officials/register/seat-names'
 import { strengthen, weaken } from '../register/enemy'
 
 // The enemy beyond the wall, as the quarter's steps see and change him.
@@ -9,7 +10,13 @@ export const CAPITAL = '京师(北直隶)'
 /** the years in which he comes with everything he has, and how much likelier a raid is then */
 export const GREAT_RAIDS: Readonly<Record<number, number>> = { 1634: 1.9, 1636: 2.1, 1638: 2.1, 1642: 1.9 }
 
-export const jinStands = (): boolean => !S.flags.liaoRetaken && !S.flags.jianzhouFallen && S.forces.qing?.men > 0
+/** He has men, wherever they are by now. */
+export const jinHasArmy = (): boolean => S.forces.qing?.men > 0
+export const jinStands = (): boolean => !S.flags.liaoRetaken && !S.flags.jianzhouFallen && jinHasArmy()
+/** His land is ours, or he has come over. */
+export const jinBroken = (): boolean => !!S.flags.jianzhouFallen || !!S.dominions.后金
+/** an army of ours is out against him */
+export const marchOnJin = (): boolean => campaigns().some((campaign) => campaign?.tid === 'liao' || campaign?.tid === 'jianzhou')
 /** The peace of the secret letters costs silver every quarter, as long as he is there to take it. */
 export const buysPeace = (): boolean => marked('qingPeace') && !marked('liaoRetaken', 'jianzhouFallen')
 

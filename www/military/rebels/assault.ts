@@ -1,3 +1,4 @@
+import { stampNow } from '../../core/calendar'
 import { ops } from '../../core/ops'
 import { chance } from '../../core/random'
 import { tip } from '../../core/shell/notice'
@@ -25,6 +26,7 @@ export function doJiaomie(name: string): void {
   const why = whyNoAssault(name)
   if (why) return tip(why)
   pay(COST)
+  S.flags._rebActedQ = stampNow()
   const troops = stationed(name)
   const ours = troops.reduce((sum, { men }) => sum + men, 0)
   const theirs = own(S.forces.rebels, name)?.men ?? 3

@@ -1,4 +1,4 @@
-import { tired } from '../../core/shell/deed'
+import { whyNotPaid } from '../../core/shell/deed'
 import { own, S } from '../../core/state'
 
 // The three ways to send troops against rebels, and what each costs.
@@ -16,11 +16,7 @@ export const MODES = {
 export type Mode = keyof typeof MODES
 export const priceOf = (mode: string): Price | undefined => own<Price>(MODES, mode)
 
-export function lacks({ silver, grain = 0, energy }: Price): string {
-  if (S.treasury < silver) return '国库不足。'
-  if (S.grain < grain) return '漕粮不足。'
-  return tired(energy)
-}
+export const lacks = ({ silver, grain, energy }: Price): string => whyNotPaid({ treasury: silver, grain, energy })
 export function pay({ silver, grain = 0, energy }: Price): void {
   S.treasury -= silver
   S.grain -= grain

@@ -1,3 +1,4 @@
+import { stampNow } from '../../core/calendar'
 import { change } from '../../core/effects'
 import { guard } from '../../core/guard'
 import { call, later, ops } from '../../core/ops'
@@ -125,6 +126,7 @@ function settle(name: string, force: ReturnType<typeof drawn>, end: End, share: 
   const fallen = toll(bury(force, share))
   const band = own(S.forces.rebels, name)
   const fell = garrison(name) * foeShare
+  if (!isQing(name)) S.flags._rebActedQ = stampNow()
   if (isQing(name)) weakenJin(fell)
   else if (band) weaken(band, end === 'won' ? band.men * foeShare : fell) // their defeat scatters those who were not there, too
   if (end === 'won') return takeBack(name, fallen)

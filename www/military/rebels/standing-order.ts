@@ -1,9 +1,11 @@
+import { provLost } from '../../core/reign/lands'
 import type { Report } from '../../core/report'
 import { flagsHold } from '../../core/saves/check'
 import { oneOf, register } from '../../core/saves/shapes'
 import { tip } from '../../core/shell/notice'
 import { raise } from '../../core/shell/scene'
 import { own, S } from '../../core/state'
+import { whyOutOfReach } from '../../realm/provinces/relief/record'
 import { _provHasRebelThreat, inField } from './lairs'
 import { MODES, type Mode } from './modes'
 import { _pingpanCore } from './suppression'
@@ -38,7 +40,14 @@ export function _autoJiaoTick(report: Report): void {
   for (const [province, mode] of Object.entries(S.flags._autoJiao ?? {})) carryOut(province, mode, report)
 }
 
+/** The court has given it up, or the enemy who took it is no rebel. */
+const isOver = (province: string): boolean => !!whyOutOfReach(province) || (provLost(province) && !_provHasRebelThreat(province))
+
 function carryOut(province: string, mode: Mode, report: Report): void {
+  if (isOver(province)) {
+    end(province, '督剿中辍')
+    return report.line(`${province}既陷，兵不得入——督剿令缴还，本季不费钱粮。`, 'notice', [province])
+  }
   const calm = (own(S.provinces, province)?.unrest ?? 0) < QUIET
   if (!own(S.provinces, province) || (calm && !_provHasRebelThreat(province))) {
     end(province, '督剿毕')

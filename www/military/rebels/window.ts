@@ -8,7 +8,7 @@ import { own, S } from '../../core/state'
 import { AD_POINTS, whyNotReward } from '../../core/videos/reward'
 import type { ProvinceRecord } from '../../realm/provinces/province'
 import { _localGraft } from '../../realm/provinces/relief/local-graft'
-import { _ensureProv } from '../../realm/provinces/relief/record'
+import { _ensureProv, whyOutOfReach } from '../../realm/provinces/relief/record'
 import { _provGarrison } from '../register/counting'
 import { _rebFog, ledBy, wallsOf } from '../register/enemy'
 import { doJiaomie, whyNoAssault } from './assault'
@@ -26,6 +26,8 @@ import { named, troopsFor, whyNoBlow } from './troops'
 export function whyNoPingpan(name: string): string {
   const province = _ensureProv(name)
   if (!province) return '此地无册可平。'
+  const beyond = whyOutOfReach(name)
+  if (beyond) return beyond
   const risen = (own(S.forces.rebels, name)?.men ?? 0) > 0 || (name === '陕西' && S.shaanxi >= 1)
   if (province.unrest >= 30 || risen || campIn(name) || isBase(name) || standingIn(name)) return ''
   return '地方尚称粗安——动乱三成以上、有叛军或陕乱起时，方可兴兵平叛。'

@@ -5,14 +5,13 @@ import { tip } from '../../core/shell/notice'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { loss, own, S } from '../../core/state'
 import type { EnemyArmy } from '../../military/register/army'
-import { weaken } from '../../military/register/enemy'
+import { bands, weaken } from '../../military/register/enemy'
 
 // Once a year the emperor may pardon whoever followed the rebels. Small bands melt away; great ones do not read.
 
 const PRICE = 10
 /** a band so large has a camp to lose */
 const GREAT = 3
-const bands = (): [string, EnemyArmy][] => Object.entries(S.forces.rebels).filter(([, { men }]) => men > 0)
 
 function whyNotPardoned(): string {
   if (southernScenario()) return '残局行在，百事且自顾——此诏不属行在。'

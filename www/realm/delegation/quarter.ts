@@ -6,6 +6,7 @@ import { southernScenario } from '../../core/reign/south'
 import type { Report } from '../../core/report'
 import { gain, loss, S } from '../../core/state'
 import { nameOf } from '../../officials/register/names'
+import type { OfficialRecord } from '../../officials/register/official'
 import { countRelief, relievedNow } from '../provinces/land/relieved'
 import type { ProvinceRecord } from '../provinces/province'
 import { ALL, headFor, isDelegated, isGreedy, isSlow } from './tasks'
@@ -32,13 +33,21 @@ export function payDelegation(report: Report): void {
   )
 }
 
+const reliever = (): OfficialRecord | undefined => (southernScenario() || !isDelegated('relief') ? undefined : headFor('relief'))
+const priceFor = (head: OfficialRecord): number => (isGreedy(head) ? 20 : 15)
+/** Whom the ministry will feed when the quarter is settled, as things stand. */
+export function fedByMinistry(): string | undefined {
+  const head = reliever()
+  return head && S.treasury >= priceFor(head) ? worstOff() : undefined
+}
+
 export function relieveByMinistry(report: Report): void {
-  const head = southernScenario() || !isDelegated('relief') ? undefined : headFor('relief')
+  const head = reliever()
   const name = head && worstOff()
   if (!name) return
-  const cost = isGreedy(head) ? 20 : 15
+  const cost = priceFor(head)
   if (S.treasury < cost) {
-    if (chance(0.5)) report.line(`户部欲赈${name}而太仓不足——代办之令空行。`, 'warning', [name])
+    if (chance(0.5)) report.line(`户部欲赈${name}而太仓不足——代办之令空行。`, 'lasting', [name])
     return
   }
   const cut = isSlow(head) ? 4 : 6

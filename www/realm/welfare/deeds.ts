@@ -4,6 +4,7 @@ import type { Deed } from '../../core/shell/deed'
 import { gain, loss, S } from '../../core/state'
 import { plainName } from '../map/names'
 import { type DirectLand, directLands } from '../provinces/land/direct-lands'
+import { countRelief } from '../provinces/land/relieved'
 import { keep, keptIn, settle } from './institutions'
 
 // What can be ordered for one land's schools and granary besides paying for them.
@@ -38,6 +39,7 @@ export function relief(land: DirectLand): Deed {
       gain(land.record, 'morale', 3)
       loss(land.record, 'unrest', 2)
       settle(land, 1)
+      if (land.kind === 'prov' && land.record.disaster) countRelief(land.name)
       return { said: '学租散赈，饥民得食，流亡渐归。', log: `${plainName(land.name)}学租散赈` }
     },
   }

@@ -20,7 +20,7 @@ export interface Institution {
   act: (land: DirectLand, level: Level) => void
 }
 
-export const WELFARE = {
+const WELFARE = {
   xuetian: {
     name: '学田',
     silver: [0, 1, 3],

@@ -2,6 +2,7 @@ import { type QuarterStamp, stampNow } from '../../../core/calendar'
 import { type Change, change } from '../../../core/effects'
 import { guard } from '../../../core/guard'
 import { gain, S } from '../../../core/state'
+import { countRelief } from '../../../realm/provinces/land/relieved'
 import { unpaid } from '../topics/realm'
 import type { CourtTopic } from '../topics/topic'
 import { ACCOUNTS } from './rows'
@@ -18,6 +19,8 @@ export interface CourtAccount {
   supplyUp: number
   /** what no figure says */
   deed?: () => void
+  /** the stricken province to which it sends something */
+  feeds?: string
   /** it takes silver or grain, so it can also be done slowly */
   costs: boolean
   /** for the player */
@@ -50,18 +53,19 @@ export function _ccAcct(topic: CourtTopic, kind: AccountKind = 'base'): CourtAcc
   const whole: Change = { ...moved, ...(hushed && { partyHeat: 0 }), ...(spent && { treasury: -spent }) }
   const costs = (['treasury', 'grain', 'neichu'] as const).some((purse) => (whole[purse] ?? 0) < 0)
   const deed = row.deed?.(topic)
+  const feeds = row.feeds?.(topic)
   const veiled = !topic._declined && VEILED.includes(topic.men) && kind !== 'host'
   const said = deed ?? row
   const note = (veiled ? (said.veiled ?? said.note) : said.note) ?? ''
 
   if (kind !== 'huan') {
     const supplyUp = row.supplyUp ?? 0
-    return { change: whole, supplyUp, deed: deed?.act, costs, txt: told({ ...whole, supplyUp }, note, veiled) }
+    return { change: whole, supplyUp, deed: deed?.act, feeds, costs, txt: told({ ...whole, supplyUp }, note, veiled) }
   }
   const halved = Object.fromEntries(Object.entries(whole).map(([measure, by]) => [measure, Math.round(by / 2)])) as Change
   const supplyUp = Math.round((row.supplyUp ?? 0) / 2)
   const slowly = `从缓——帑减半，效亦减半${note && `（${note}缓图）`}`
-  return { change: halved, supplyUp, costs, txt: told({ ...halved, supplyUp }, slowly, veiled) }
+  return { change: halved, supplyUp, feeds, costs, txt: told({ ...halved, supplyUp }, slowly, veiled) }
 }
 
 function told(figures: Change & { supplyUp: number }, note: string, veiled: boolean): string {
@@ -75,10 +79,11 @@ function told(figures: Change & { supplyUp: number }, note: string, veiled: bool
 }
 
 /** Whoever calls this clamps and saves. */
-export function _ccApplyAcct({ change: by, supplyUp, deed }: Pick<CourtAccount, 'change' | 'supplyUp' | 'deed'>): void {
+export function _ccApplyAcct({ change: by, supplyUp, deed, feeds }: Pick<CourtAccount, 'change' | 'supplyUp' | 'deed' | 'feeds'>): void {
   change(by)
   if (supplyUp) for (const unit of unpaid()) gain(unit, 'supply', supplyUp)
   if (deed) guard('courtAccount', deed)
+  if (feeds) countRelief(feeds)
 }
 
 declare module '../../../core/state' {

@@ -8,6 +8,7 @@ import { vacateOffice } from '../../../officials/register/leaving'
 import { nameOf } from '../../../officials/register/names'
 import { jail } from '../../../officials/register/prison'
 import { plainName } from '../../../realm/map/names'
+import { landNamed } from '../../../realm/map/spoken-of'
 import { clerksToBe, eldest, firstPrisoner, heirNamed, makeClerks, pardon, raiseHeir } from '../effects'
 import { accusedIn } from '../topics/cast'
 import { praisedIn } from '../topics/links'
@@ -27,6 +28,11 @@ export const moves = (by: Change, note: string, veiled?: string): Deed => ({ not
 export function calm(province: string, note: string, veiled?: string): Deed | undefined {
   const place = S.provinces[province]
   return place && { note, veiled, act: () => loss(place, 'unrest', 8, 5) }
+}
+/** Where relief is asked for. What the written debates bring up only names the place. */
+export function stricken({ prov, place, name, desc }: CourtTopic): string | undefined {
+  const land = prov ?? ((name + desc).includes(place) ? landNamed(place) : undefined)
+  return S.provinces[land ?? '']?.disaster && land
 }
 export function relieve(province = ''): Deed | undefined {
   const place = S.provinces[province]

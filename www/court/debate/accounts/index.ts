@@ -2,7 +2,7 @@ import { offer } from '../../../core/ops'
 import { _ccAcct } from './account'
 import { _ccHostSettle } from './settle'
 
-export { _ccAcct, _ccApplyAcct, type AccountKind, type CourtAccount } from './account'
+export { _ccAcct, _ccApplyAcct } from './account'
 export { _ccHostSettle } from './settle'
 
 // What settling a topic of the regular court does, at once or at the end of the quarter.

@@ -18,6 +18,7 @@ import {
   raiseTheHeir,
   relieve,
   retireEldest,
+  stricken,
 } from './deeds'
 
 /** The first row that fits counts. */
@@ -32,6 +33,8 @@ interface Row {
   note?: string
   veiled?: string
   deed?: (topic: CourtTopic) => Deed | undefined
+  /** the province that is fed with it */
+  feeds?: (topic: CourtTopic) => string | undefined
 }
 const is =
   (...ids: string[]) =>
@@ -54,7 +57,7 @@ export const ACCOUNTS: Readonly<Record<string, readonly Row[]>> = {
   灾异: [
     { of: is('cc_river'), spend: 12, deed: () => calm('河南', '河患稍缓', '堤工粗就') },
     { of: ofFamily('fam_tianxiang'), change: by({ people: 1, authority: 1 }), note: '修省如仪' },
-    { spend: 8, change: by({ people: 3 }), deed: ({ prov }) => relieve(prov) },
+    { spend: 8, change: by({ people: 3 }), deed: ({ prov }) => relieve(prov), feeds: stricken },
   ],
   军政: [
     { of: is('cc_pay'), spend: 10, change: by({ army: 3 }), supplyUp: 15, note: '欠军得济', veiled: '' },

@@ -1,6 +1,6 @@
 import { draw } from '../../../core/draw'
 import { html } from '../../../core/markup'
-import { _poolPick, FAC_POOLS, portraitSrc } from '../../../core/reign/portraits'
+import { _poolPick, FAC_POOLS, pathTo, portraitSrc } from '../../../core/reign/portraits'
 import { place } from '../../../core/shell/places'
 import { S } from '../../../core/state'
 import { _ccOfficers } from '../../../officials/offices/at-court'
@@ -19,7 +19,7 @@ function face(seat: string, { id }: Voice): string {
       id,
       S.officials.find((official) => official.id === id),
     )
-  return `assets/portraits/${_poolPick(seat === '内' ? FAC_POOLS.huan_o : FAC_POOLS.wen_m, seat)}.webp`
+  return pathTo(_poolPick(seat === '内' ? FAC_POOLS.huan_o : FAC_POOLS.wen_m, seat))
 }
 export function lineUp({ A, B, C, D }: Cast): void {
   const standing: Standing = { 内: EUNUCH, A, B, C, ...(D && { D }), 唱: HERALD }

@@ -1,8 +1,8 @@
 import { _q4Now } from '../../../core/calendar'
 import { reported } from '../../../core/reign/reported'
 import { S } from '../../../core/state'
-import { governable } from '../../../officials/register/provinces'
 import { ungoverned } from '../../../officials/viceroys/viceroyships'
+import { governed } from '../../../realm/governance/governed'
 import { plainName } from '../../../realm/map/names'
 import { familyOf, freshest, timesHeard, wasHeard } from '../heard'
 import { saidHere } from '../in-exile'
@@ -22,8 +22,7 @@ export const FROM_LIBRARY = 'cc_fam_'
 export const isFromLibrary = ({ id }: { id: string }): boolean => id.startsWith(FROM_LIBRARY)
 
 /** as they are spoken of; one for each text, and the same one again */
-export const placeFor = (text: string, provinces = ours()): string => plainName(provinces[_h(text) % provinces.length] ?? SOMEWHERE)
-const ours = (): string[] => governable().filter((name) => !S.provinces[name]!.parent)
+export const placeFor = (text: string, provinces = governed()): string => plainName(provinces[_h(text) % provinces.length] ?? SOMEWHERE)
 
 /** What a debate calls a disaster, and what the officials report. */
 const CALLED: readonly (readonly [said: RegExp, reported: RegExp])[] = [
@@ -41,7 +40,7 @@ function needy({ id, men, name, lines }: Script): string[] | undefined {
   if (said.includes('{P}巡抚出缺')) return ungoverned()
   const kind = CALLED.find(([word]) => word.test(said))?.[1]
   if (men !== '灾异' || !said.includes('{P}') || !(kind || RELIEF.test(id))) return
-  return ours().filter((province) => (kind ?? /./).test(reported(province, S.provinces[province]!).disaster ?? ''))
+  return governed().filter((province) => (kind ?? /./).test(reported(province, S.provinces[province]!).disaster ?? ''))
 }
 
 /** What is asked for, as the herald will read it out. */

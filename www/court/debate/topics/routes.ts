@@ -1,4 +1,4 @@
-import { pick } from '../../../core/random'
+import { pick, pickAny } from '../../../core/random'
 import { S } from '../../../core/state'
 import { UNDER } from '../common'
 import { familyOf, freshest, hasRested, longestAgo, timesHeard } from '../heard'
@@ -155,7 +155,7 @@ function chargeFor({ target }: CourtTopic, able: readonly Script[], taken: reado
   const others = freshest([charges.filter(hasNews), charges.filter(hasRested)].find(({ length }) => length) ?? charges)
   const isDue = causes.debates.length && (!causes.times || (causes.times <= others.times && !others.debates.some(hasNews)))
   const { debates } = isDue ? causes : others
-  return debates.length ? pick(debates) : undefined
+  return pickAny(debates)
 }
 /** It has a subject left that was not heard. */
 const hasNews = ({ id, about }: Script): boolean => timesHeard(id) < (Array.isArray(about) ? about.length : 1)

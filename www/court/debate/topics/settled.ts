@@ -17,6 +17,7 @@ export function isSettled(id: string): boolean {
 }
 export function noteSettled({ id }: CourtTopic): void {
   S.flags._doneBoth = { ...S.flags._doneBoth, [id]: stampNow(), [inFolder(id)]: stampNow() }
+  for (const memorial of S.flags._zheCache?.list ?? []) if (memorial.id === inFolder(id)) delete memorial.held // he had put it off there
 }
 
 /** By the emperor's word or on the cabinet's sheet. What is handed over is settled at the end of the quarter. */

@@ -1,12 +1,13 @@
 import { marked } from '../../../core/marks'
 import { call, later, ops } from '../../../core/ops'
 import { chance, pick } from '../../../core/random'
-import { isHeld, lostLands } from '../../../core/reign/lands'
+import { heldProvinces, lostLands } from '../../../core/reign/lands'
 import { reported } from '../../../core/reign/reported'
 import { inSouth } from '../../../core/reign/south'
 import { tip } from '../../../core/shell/notice'
 import { S } from '../../../core/state'
 import { afresh } from '../../../core/wordings'
+import { marchOnJin } from '../../../military/raids/later-jin'
 import { warnFrontier, whyNoExpress } from '../../../military/raids/videos'
 import { isCalm } from '../../../military/register/calm'
 import { _noDup, type Draft, insert } from '../draft'
@@ -118,12 +119,11 @@ function expressCame(): void {
 /** so few, in ten thousands, that no gazette knows of them */
 const SMALL = 1.2
 function newsNow(): [News, string][] {
-  const own = Object.entries(S.provinces).filter(([, province]) => !province._dominion)
-  const heard = own.filter(([, province]) => isHeld(province)).map(([name, province]) => ({ name, ...reported(name, province) }))
+  const heard = heldProvinces().map(([name, province]) => ({ name, ...reported(name, province) }))
   const restless = heard.filter(({ unrest }) => unrest >= 62).map(({ name }) => name)
   const stricken = heard.filter(({ disaster }) => disaster).map(({ name }) => name)
   const lost = lostLands()
-  const northward = [S.expedition?.tid, S.expedition2?.tid].some((target) => target === 'liao' || target === 'jianzhou')
+  const northward = marchOnJin()
   const foe = !marked('jianzhouFallen', 'qingPeace') && !inSouth() && S.forces.qing?.men > 0
 
   const told: [News, string][] = []

@@ -85,9 +85,9 @@ function alarmsOf(province: string, record: ProvinceRecord): Alarm[] {
 }
 const wroteFrom = (province: string): string => `加急 · ${province}抚按`
 const OF_WOE = '灾情急报'
-/** The court has sent silver or grain there in this quarter, at the request of others. */
-export const grantedAtCourt = (province: string): boolean =>
-  S.policyTrack.some((order) => order.q === stampNow() && order.title.includes(`请恤${plainName(province)}灾伤`) && !flogs(order))
+/** The court has sent silver or grain there in that quarter, at the request of others. */
+export const grantedAtCourt = (province: string, quarter = stampNow()): boolean =>
+  S.policyTrack.some((order) => order.q === quarter && order.title.includes(`请恤${plainName(province)}灾伤`) && !flogs(order))
 /** It has heard of the disaster in this quarter, and answered. */
 export const answeredAtCourt = (province: string): boolean =>
   grantedAtCourt(province) || S.policyTrack.some(({ q, from, title }) => q === stampNow() && from === wroteFrom(province) && title === OF_WOE)

@@ -1,6 +1,6 @@
 import { marked } from '../../../core/marks'
 import { ops } from '../../../core/ops'
-import { gain } from '../../../core/state'
+import { embolden } from '../../../military/raids/later-jin'
 import type { MemorialRow } from '../row'
 import { newLand } from './new-lands'
 
@@ -173,7 +173,7 @@ export const SEA_AND_NEIGHBOURS: readonly MemorialRow[] = [
         t: '闭关不纳，给粮遣归',
         effect: { foreign: -5 },
         hint: '敌势+3%；往东的路上，另有人请喝茶',
-        fn: (s) => gain(s, 'enemyRate', 0.03, 1.6),
+        fn: () => embolden(0.03),
       },
     ],
   },

@@ -2,14 +2,16 @@ import { marked } from '../../../core/marks'
 import { ops } from '../../../core/ops'
 import { hungry } from '../../../core/reign/reported'
 import type { GameState } from '../../../core/state'
+import { jinHasArmy } from '../../../military/raids/later-jin'
 import { freeOfficial } from '../../../officials/register/out-of-office'
+import { countRelief } from '../../../realm/provinces/land/relieved'
 import { bandsIn, unpaid } from '../realm-now'
 import type { MemorialRow } from '../row'
 import { newLand } from './new-lands'
 
 // What comes by courier, each once in a reign. Saves know these reports by their titles; the first two reach every first court.
 
-const jinStands = (s: GameState): boolean => s.forces.qing?.men > 0
+const feeds = (province: string) => (): void => countRelief(province)
 /** The Dutch are driven out, or will be soon: from the second stage on, the fleet is before their fort. */
 const taiwanSettled = (s: GameState): boolean =>
   !!(newLand('台湾') ?? newLand('台湾府')) ||
@@ -38,7 +40,12 @@ export const URGENTS: readonly MemorialRow[] = [
     urgent: true,
     text: '大饥，澄城知县催粮如故。饥民数百，墨涂其面，入堂杀之，遁入山中。言剿者曰，杀官不问，何以为法；言抚者曰，十万石粮到山下喊一声，比兵快。次夜有人叩县门，送还官印，附纸一张，满按墨指印：从前欠粮的，都已不在了，请销其名。',
     choices: [
-      { t: '赈抚并行，发粮十万石', effect: { treasury: -25, people: 8, shaanxi: -1 }, hint: '二十五万两买粮到山下，洗了脸回来的就多了' },
+      {
+        t: '赈抚并行，发粮十万石',
+        effect: { treasury: -25, people: 8, shaanxi: -1 },
+        fn: feeds('陕西'),
+        hint: '二十五万两买粮到山下，洗了脸回来的就多了',
+      },
       { t: '着三边总督进剿', effect: { army: -3, people: -8, shaanxi: 1 }, hint: '官军进山；山外的人也在磨墨' },
     ],
   },
@@ -83,7 +90,7 @@ export const URGENTS: readonly MemorialRow[] = [
     urgent: true,
     text: '初七夜海风大作，潮高二丈，坏渔船四百，没盐灶三百座，无家可归者五万。请发十五万两；或言乡绅尚有余屋余粮，劝其自捐便可。潮退之后，盐场一粒盐也没有，麦田里倒结了厚厚一层。灾民刮去换米，昨被盐捕拿住二十人，罪名是私盐。',
     choices: [
-      { t: '发帑十五万赈之', effect: { treasury: -15, people: 5 }, hint: '有粥有棚，便不必下田刮盐' },
+      { t: '发帑十五万赈之', effect: { treasury: -15, people: 5 }, fn: feeds('山东'), hint: '有粥有棚，便不必下田刮盐' },
       { t: '着地方劝捐自救', effect: { people: -4, gentry: -3 }, hint: '乡绅捐出旧衣，心疼了一夜' },
     ],
   },
@@ -92,7 +99,7 @@ export const URGENTS: readonly MemorialRow[] = [
     title: '朝鲜告急！',
     urgent: true,
     settled: ['koreaFreed', 'liaoRetaken'],
-    if: (s) => s.year <= 1636 && !newLand('朝鲜') && jinStands(s), // then its king kneels, and nobody sends for help
+    if: (s) => s.year <= 1636 && !newLand('朝鲜') && jinHasArmy(), // then its king kneels, and nobody sends for help
     text: '北兵入境，迫朝鲜结为兄弟，岁输米布。使臣不敢具文，席间泼酒于案，以指画字，画完便擦。兵部言我自顾不暇，他替人运粮，也是势所迫。使臣不求兵，不求银，只画了一条路、一个日子：那天输米的车队从此经过，护送的人少，求王师去抢。',
     choices: [
       { t: '诏东江军相机牵制', effect: { foreign: 5, army: -3 }, hint: '将士多走一趟，有人盼着挨抢' },
@@ -129,7 +136,7 @@ export const URGENTS: readonly MemorialRow[] = [
     title: '北骑入塞！',
     urgent: true,
     settled: ['liaoRetaken', 'qingPeace'],
-    if: (s) => s.year >= 1635 && !s.nanming && jinStands(s),
+    if: (s) => s.year >= 1635 && !s.nanming && jinHasArmy(),
     text: '北骑夜破墙子岭，由密云直下，去京师两日程。诏天下勤王，先固都城，需银三十万两；或令各镇截其归路，则近畿村镇今夜先空。守岭将官六员，无一阵亡，无一带伤：当日俱在城中，为监军祝寿。报马擂鼓入城，座中以为开戏，赏了五两。',
     choices: [
       { t: '诏天下勤王，先固京师', effect: { treasury: -30, army: 3, people: -3 }, hint: '三十万两召来援兵，沿途百姓先管饭' },
@@ -147,10 +154,11 @@ export const URGENTS: readonly MemorialRow[] = [
       {
         t: '发帑四十万，堵口赈灾并举',
         effect: { treasury: -40, people: 4, grain: 10 },
+        fn: feeds('山东'),
         leak: 'half',
         hint: '水退了田还在；四十万两过手，手也是湿的',
       },
-      { t: '先赈后堵，堵口俟来岁', effect: { treasury: -18, people: 1 }, hint: '先有粥，后有堤；冬天的水很冷' },
+      { t: '先赈后堵，堵口俟来岁', effect: { treasury: -18, people: 1 }, fn: feeds('山东'), hint: '先有粥，后有堤；冬天的水很冷' },
       { t: '着沿河州县自救', effect: { people: -6, shaanxi: 1 }, hint: '各县自备铁锹；没了田的人往西走' },
     ],
   },
@@ -177,6 +185,7 @@ export const URGENTS: readonly MemorialRow[] = [
       {
         t: '发帑二十万，遣太医携药驰往',
         effect: { treasury: -20, people: 5, grain: -6 },
+        fn: feeds('南直隶'),
         hint: '二十万两，六万石粥米；早晨开门的会多几家',
       },
       { t: '着地方设局施药，官督民办', effect: { treasury: -8, people: 2 }, hint: '药局挂了匾，门上的白灰也没人擦' },
@@ -191,7 +200,7 @@ export const URGENTS: readonly MemorialRow[] = [
     if: (s) => s.year >= 1636 && (s.quarter === 2 || s.quarter === 3),
     text: '飞蝗蔽日，而畿南九县报文皆称「感于德政，蝗不入境」。臣按报文绘成一图，九县俱净，此虫竟无处可落。请发京仓二十五万石平粜，募民捕之；或言蝗过自息，聚众捕打，反踏坏了禾。图已绘就，本拟随疏进呈，夜里放在窗下，今早只剩一根轴。',
     choices: [
-      { t: '发京仓平粜，募民捕蝗', effect: { grain: -25, people: 3 }, hint: '二十五万石出仓，百姓吃饱了才追得上虫' },
+      { t: '发京仓平粜，募民捕蝗', effect: { grain: -25, people: 3 }, fn: feeds('京师(北直隶)'), hint: '二十五万石出仓，百姓吃饱了才追得上虫' },
       { t: '谕州县祷于刘猛将军庙', effect: { neichu: -2, people: -2 }, hint: '将军受了两万两的香，虫也来赴席' },
       { t: '蝗过自息，勿扰农时', effect: { grain: -15, people: -4 }, hint: '蝗是过去了，带走十五万石' },
     ],

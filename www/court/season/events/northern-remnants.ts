@@ -3,7 +3,7 @@ import { marked } from '../../../core/marks'
 import { chance } from '../../../core/random'
 import type { Report } from '../../../core/report'
 import { gain, S } from '../../../core/state'
-import { jinBroken } from '../story/victories/feats'
+import { jinBroken } from '../../../military/raids/later-jin'
 
 // The later Jin has lost its homeland. What is left of it lives on the steppe, and comes for the harvest.
 

@@ -3,6 +3,10 @@ import { reported } from '../../../core/reign/reported'
 import type { Report } from '../../../core/report'
 import { defaults, loss, S } from '../../../core/state'
 import { afresh } from '../../../core/wordings'
+import { fedByMinistry } from '../../../realm/delegation/quarter'
+import { relievedNow } from '../../../realm/provinces/land/relieved'
+import { _ccAcct } from '../../debate/accounts/account'
+import { grantedAtCourt } from '../../memorials/inserts/province-alarm'
 
 const UNREPORTED = [
   '有地方奏称无灾可赈，城门外讨粥的人却一日多过一日',
@@ -11,12 +15,17 @@ const UNREPORTED = [
   '灾册上的人数不多，街上插草标的孩子，却多是外乡口音',
   '折子上写着平安，送折子的差人把赏的饼揣了回去',
 ]
+/** Whom the regular court has sent there comes back at the end of the quarter, and the ministry sends its relief then. */
+const underWay = (): (string | undefined)[] => [
+  ...(S.flags._ccIssues ?? []).map((topic) => (topic._pendingHost ? _ccAcct(topic).feeds : undefined)),
+  fedByMinistry(),
+]
 /** Whoever starves and is sent nothing blames the throne. */
 export function resentUnrelieved(report: Report): void {
-  const relieved = S.flags[`relieved_${report.quarter}`] ?? []
+  const relieved = [...relievedNow(report.quarter), ...underWay()]
   const starving = Object.keys(S.provinces).filter((name) => {
     const { disaster, disasterLv } = S.provinces[name]!
-    return disaster && disasterLv === '严重' && provHeld(name) && !relieved.includes(name)
+    return disaster && disasterLv === '严重' && provHeld(name) && !relieved.includes(name) && !grantedAtCourt(name)
   })
   if (!starving.length) return
   const cost = Math.min(3, starving.length)

@@ -1,6 +1,6 @@
 import { html, type Markup } from '../../../core/markup'
 import { ops } from '../../../core/ops'
-import { fmtN } from '../../../core/reign/figures'
+import { fmtN, signed } from '../../../core/reign/figures'
 import type { Line, Standing } from '../../../core/report'
 import type { Leads } from './page'
 import type { SeasonReport } from './record'
@@ -47,7 +47,6 @@ export function shownAccounts(report: SeasonReport, leads: Leads): Markup {
     ${shame.length > 0 && html`<p class="note down">皇威骤损之由：${shame.join('；')}。</p>`}`
 }
 export const coloured = (change: number): Markup | false => change !== 0 && html`class="${change > 0 ? 'up' : 'down'}"`
-export const signed = (change: number): string => (change > 0 ? `+${change}` : String(change))
 
 /** Whatever else came in or went out joins the side it belongs to, so that table and vault agree. */
 function flowOf({ before, after, books }: SeasonReport, key: keyof Standing): { income: number; spending: number } | undefined {

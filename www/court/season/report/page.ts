@@ -2,20 +2,27 @@ import { seasonOf } from '../../../core/calendar'
 import { entriesNow, type Opener } from '../../../core/desk/entries'
 import { html, lettersOf, type Markup, rich } from '../../../core/markup'
 import { ops } from '../../../core/ops'
-import { fmtN } from '../../../core/reign/figures'
+import { fmtN, signed } from '../../../core/reign/figures'
 import type { Line, Told } from '../../../core/report'
 import { illuOfTag } from '../../../core/shell/decision-signs'
 import { illuBanner } from '../../../core/shell/pictures'
 import type { Sheet } from '../../../core/shell/windows'
 import { landNamed } from '../../../realm/map/spoken-of'
-import { coloured, explained, shownAccounts, signed } from './accounts'
+import { coloured, explained, shownAccounts } from './accounts'
 import type { SeasonReport, Urgent } from './record'
 
 // What the report says, the same when it is read and when it is read again: what will not wait, then what happened, then
 // the accounts. What is as it was, and how the figures came about, is folded away.
 
 /** the screen behind a figure, an urgent matter, or a name in brackets */
-export type Screen = Opener | 'selectProvince' | 'openGrandEvent'
+export type Screen = Opener | 'selectProvince' | (typeof DEEPER)[number][1]
+/** what no drawer holds */
+const DEEPER = [
+  ['大役未平', 'openGrandEvent'],
+  ['党争局', 'showParty'],
+  ['六部任免', 'showLiubu'],
+  ['内阁票拟', 'showNeige'],
+] as const
 export type Leads = (screen: Screen, land?: string) => Markup
 
 interface Ways {
@@ -31,13 +38,13 @@ export function reportSheet(report: SeasonReport, { leads, more, acts }: Ways): 
   const others = events.filter((line) => line !== first?.line && !isObituary(line))
   const top = others.splice(0, first ? 1 : 2)
   const minor = others.splice(MOST)
-  const told = (line: Line): Markup => html`<p class="entry ${line.kind && LOOKS[line.kind]}">${signposted(line.text, leads)}</p>`
+  const told = (line: Line): Markup => html`<p class="entry ${line.kind && LOOKS[line.kind]}">${signposted(line, leads)}</p>`
   return {
     size: 'flanked',
     look: 'report',
     lit: first?.land ?? landNamed(report.urgent[0]?.about ?? ''),
     body: html`<h3 class="turn">季度简报 · ${report.year} 年<b>${seasonOf(report.quarter)}</b></h3>
-      ${first && html`${illuBanner(first.picture)}<p>${signposted(first.line.text, leads)}</p>`}${top.map(told)}
+      ${first && html`${illuBanner(first.picture)}<p>${signposted(first.line, leads)}</p>`}${top.map(told)}
       ${shownAccounts(report, leads)}${of('shortfall').map(told)}
       ${others.map(told)}${report.thought && html`<p class="entry">${rich(report.thought)}</p>`}
       ${folded('四方杂报', minor, told)}${folded('本季讣闻', events.filter(isObituary), told)}${deeds(report)}
@@ -51,12 +58,22 @@ export function reportSheet(report: SeasonReport, { leads, more, acts }: Ways): 
   }
 }
 
-/** A screen's name in brackets opens it: 【军务】, 【疆土▾·市舶】. */
-function signposted(text: string, leads: Leads): Markup {
-  const entries = new Map<string, Screen>([...Object.values(entriesNow()).flat(), ['大役未平', 'openGrandEvent']])
+/** what a province's own panel offers */
+const ORDERED_THERE = ['赈灾', '平叛', '移防', '清剿老营']
+/** A screen's name in brackets opens it: 【军务】, 【疆土▾·市舶】; what lies within it may stand behind: 【大工程·边墙缮治】. An order for the
+ * province that the line speaks of opens that. */
+function signposted({ text, ids = [] }: Line, leads: Leads): Markup {
+  const entries = new Map<string, Screen>([...Object.values(entriesNow()).flat(), ...DEEPER])
+  const land = ids.map((id) => landNamed(id)).find(Boolean)
+  const wayOf = (part: string): Markup | undefined => {
+    const names = part.startsWith('【') ? part.slice(1, -1).split(/[▾·→ ]+/) : []
+    if (land && ORDERED_THERE.includes(names[0]!)) return leads('selectProvince', land)
+    const [screen] = names.reverse().flatMap((name) => entries.get(name) ?? [])
+    return screen && screen in ops ? leads(screen) : undefined
+  }
   return html`${text.split(/(【[^】]+】)/).map((part) => {
-    const opens = entries.get(/([^【▾·→]+)】$/.exec(part)?.[1] ?? '')
-    return opens && opens in ops ? html`<span class="link" role="link" tabindex="0" ${leads(opens)}>${part}</span>` : rich(part)
+    const way = wayOf(part)
+    return way ? html`<span class="link" role="link" tabindex="0" ${way}>${part}</span>` : rich(part)
   })}`
 }
 

@@ -5,13 +5,16 @@ import { southernScenario } from '../../../core/reign/south'
 import { S } from '../../../core/state'
 import { jinInField } from '../../../military/raids/front/weak-towns'
 import { CAPITAL } from '../../../military/raids/later-jin'
+import { standingIn } from '../../../military/rebels/standing-order'
 import { unitOf } from '../../../military/register/doors'
 import { _rebFog } from '../../../military/register/enemy'
 import { CAPITAL_CAMPS } from '../../../military/register/garrisons'
 import { FRONTIER_TOWNS } from '../../../officials/register/frontier'
 import { landNamed } from '../../../realm/map/spoken-of'
+import { relievedNow } from '../../../realm/provinces/land/relieved'
 import type { ProvinceRecord } from '../../../realm/provinces/province'
 import { seatFallsWithGuangzhou } from '../../../southern/clock/dated'
+import { grantedAtCourt } from '../../memorials/inserts/province-alarm'
 import { marchesOnCapital, willMarchOnCapital } from '../story/spring-of-1644/coming'
 import type { Urgent } from './record'
 
@@ -88,16 +91,17 @@ const riders = (): Danger[] =>
 
 const rebels = (): Danger[] =>
   Object.entries(S.forces.rebels)
-    .filter(([province, { men }]) => men >= 1.5 && provHeld(landNamed(province) ?? province))
-    .map(([province, band]) => {
+    .map(([province, band]) => ({ province, band, land: landNamed(province) ?? province }))
+    .filter(({ band, land }) => band.men >= 1.5 && provHeld(land))
+    .map(({ province, band, land }) => {
       const { exact, brief } = _rebFog(band)
-      const text = `流寇${exact ? ` ${brief} 万` : ''}啸聚，${exact ? '' : `势成${brief}，`}宜速剿`
+      const text = `流寇${exact ? ` ${brief} 万` : ''}啸聚，${exact ? '' : `势成${brief}，`}${standingIn(land) ? '督剿未平' : '宜速剿'}`
       return { about: province, text, danger: Math.min(1.9, 0.6 + band.men / 10) }
     })
 /** as far as the emperor has heard of them */
 function disasters(closed: QuarterStamp): Danger[] {
-  const relieved: unknown = S.flags[`relieved_${closed}`]
-  const helped = (name: string): boolean => (Array.isArray(relieved) ? relieved.includes(name) : !!relieved)
+  const relieved = [...relievedNow(closed), ...relievedNow()] // the ministry's goes out as the quarter turns
+  const helped = (name: string): boolean => relieved.includes(name) || grantedAtCourt(name, closed)
   const grave = ({ disasterLv }: ProvinceRecord): boolean => disasterLv === '严重' || Number(disasterLv) >= 2
   return provinces()
     .filter((name) => grave(S.provinces[name]!) && !helped(name))

@@ -179,7 +179,7 @@ const atSea = (): Answer[] => [
   {
     t: '遣使笼络，赐匾嘉其护海之功',
     hint: '内帑-4 · 郑氏献海利+4万 · 野心-12',
-    why: S.neichu < 4 && '内帑不足。',
+    why: S.neichu < 4 && '内帑不足四万。',
     change: { neichu: -4, treasury: 4 },
     also: () => loss(S.flags, '_zxAmb', 12),
     log: '笼络郑氏',
@@ -189,7 +189,7 @@ const atSea = (): Answer[] => [
   {
     t: '敕责市舶司严查「报水」私征',
     hint: '须皇威≥55 · 皇威+1 · 野心-15 · 外夷-1',
-    why: S.authority < 55 && '皇威未足，海上传檄无人畏——徒惹人笑。',
+    why: S.authority < 55 && '皇威未足（须≥55），海上传檄无人畏——徒惹人笑。',
     change: { authority: 1, foreign: -1 },
     also() {
       loss(S.flags, '_zxAmb', 15)

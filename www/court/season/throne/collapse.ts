@@ -1,6 +1,7 @@
 import { southernScenario } from '../../../core/reign/south'
 import type { Report } from '../../../core/report'
-import { gain, loss, S } from '../../../core/state'
+import { loss, S } from '../../../core/state'
+import { embolden } from '../../../military/raids/later-jin'
 
 // Four groups at court can bring the reign down when they have turned away for good. The officials only stop working,
 // and the neighbours only close their markets.
@@ -74,7 +75,7 @@ export function warnOfCoolness(report: Report): void {
   if (report.ending || S.foreign >= LOW || S.flags.warn_foreign) return
   S.flags.warn_foreign = 1
   const before = S.enemyRate
-  gain(S, 'enemyRate', 0.08, 1.6)
+  embolden(0.08)
   loss(S, 'authority', 8)
   const risen = Math.round((S.enemyRate - before) * 100) // nothing where the enemy is as strong as he can get
   report.line(`【四夷绝贡】四夷绝贡，边市尽闭，敌骑益无顾忌——${risen ? `敌势+${risen}%，` : ''}皇威−8。怀远以德，莫使外夷尽去。`, 'warning')

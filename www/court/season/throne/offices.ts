@@ -3,8 +3,8 @@ import { southernScenario } from '../../../core/reign/south'
 import type { Report } from '../../../core/report'
 import { S } from '../../../core/state'
 import { candidates } from '../../../officials/cabinet/candidates'
+import { academicians } from '../../../officials/offices/at-court'
 import { neigeYuanList } from '../../../officials/offices/cabinet'
-import { isFree } from '../../../officials/register/out-of-office'
 
 export function warnOfEmptyCabinet(report: Report): void {
   if (neigeYuanList().length + (S.neigeId ? 1 : 0) >= 2 || !candidates().ready.length) return
@@ -14,7 +14,7 @@ export function warnOfEmptyCabinet(report: Report): void {
 
 /** Every second quarter brings a point for reforms; an academy, or enough men who edit books, one each quarter. */
 export function earnSciencePoint(report: Report): void {
-  const scholars = S.officials.filter((official) => isFree(official) && official.pos?.includes('翰林')).length
+  const scholars = academicians()
   let reason = ''
   if (hasTech('gezhiyuan')) reason = '格致院译书'
   else if (scholars >= 3) reason = '翰林院修书，每季一进'

@@ -1,7 +1,7 @@
 import { ops } from '../../../core/ops'
-import { _domMingLand, provHeld } from '../../../core/reign/lands'
+import { _domMingLand, provHeld, provinceNamed } from '../../../core/reign/lands'
 import { southernScenario } from '../../../core/reign/south'
-import { own, S } from '../../../core/state'
+import { S } from '../../../core/state'
 import type { DominionRecord, ProvinceRecord } from '../province'
 
 // Where a decree for the whole realm is followed.
@@ -22,7 +22,4 @@ export function directLands(): DirectLand[] {
     ...lands.map(([name, record]) => ({ kind: 'dom' as const, name, record })),
   ]
 }
-function isProvinceToo(name: string, { status }: DominionRecord): boolean {
-  const province = status === 'province' ? own(S.provinces, name) : undefined
-  return !!province && !province._dominion
-}
+const isProvinceToo = (name: string, { status }: DominionRecord): boolean => status === 'province' && !!provinceNamed(name)

@@ -5,7 +5,7 @@ import { chance, int, pick } from '../../../core/random'
 import { fmtN } from '../../../core/reign/figures'
 import { isHeld, provHeld } from '../../../core/reign/lands'
 import { hasTech } from '../../../core/reign/reforms'
-import { reported } from '../../../core/reign/reported'
+import { hungry } from '../../../core/reign/reported'
 import { southernScenario } from '../../../core/reign/south'
 import type { Report } from '../../../core/report'
 import { flagsHold } from '../../../core/saves/check'
@@ -14,6 +14,8 @@ import { text } from '../../../core/saves/shapes'
 import { gain, S } from '../../../core/state'
 import { afresh } from '../../../core/wordings'
 import type { ProvinceRecord } from '../province'
+import { obeys } from './direct-lands'
+import { firstOf } from './relief'
 import { beginDisaster, type DisasterKind, disasterKind, relievedNow } from './relieved'
 import { alarmPeople } from './strike'
 
@@ -102,7 +104,7 @@ const GOES_ON = [
 ]
 function possible(): readonly Disaster[] {
   if (!southernScenario()) return DISASTERS.filter(({ prov }) => provHeld(prov))
-  const ours = Object.keys(S.provinces).filter((name) => provHeld(name) && ['own', 'watcher'].includes(ops.nmOwnerOf?.(name) ?? ''))
+  const ours = Object.keys(S.provinces).filter(obeys)
   return ours.map((prov) => ({ t: `${prov}亢旱蝗潦相继，流离载道。`, prov, kind: pick(['旱灾', '蝗灾'] as const), sx: 0 }))
 }
 
@@ -154,10 +156,11 @@ function enjoyCalm(report: Report): void {
   if (S.shaanxi >= 2 || S.people >= 60) return
   gain(S, 'people', 2)
   delete S.flags._disThisSeason
-  const starving = Object.keys(S.provinces).filter(
-    (name) => provHeld(name) && S.provinces[name]!.disasterLv === '严重' && reported(name, S.provinces[name]!).disaster,
+  const struck = report.lines.flatMap(({ text, kind, tells, ids = [] }) =>
+    kind === 'warning' && (tells === 'struck' || text.startsWith('天')) ? ids : [],
   )
-  report.line(`${starving.length ? `${starving.join('、')}之外，` : ''}今季少灾，${afresh('无灾', CALM)}（民心+2）。`)
+  const stricken = Object.keys(S.provinces).filter((name) => provHeld(name) && (struck.includes(name) || hungry(name)))
+  report.line(`${stricken.length ? `${firstOf(stricken)}之外，` : ''}今季少灾，${afresh('无灾', CALM)}（民心+2）。`)
 }
 
 function strike({ t, prov, kind, sx }: Disaster, report: Report): void {

@@ -54,8 +54,9 @@ const COUNTED = [
   '末页有一口，是装订那日才生的',
   '册上少的人，有的在土里，有的在邻省',
 ]
+/** Once a year, and last: the strip across the top shows the same number. */
 export function tellCensus(report: Report): void {
-  if (S.quarter !== 4) return
+  if (report.quarter % 10 !== 4) return
   report.line(`户部进黄册：天下编户约 <b>${_mingTotalPop()}</b> 万口，营伍上限约 ${_recruitHardCap()} 万——${afresh('黄册', COUNTED)}。`, 'finance')
 }
 

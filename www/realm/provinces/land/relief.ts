@@ -37,7 +37,9 @@ export function starveShaanxi(report: Report): void {
     loss(S, 'army', 2)
     const leader = leaderIn('陕西')
     const gathering = leader === '贼众' ? '陕西饥民已聚众数万，号「闯王」者隐然其中' : `陕西饥民成群结队，投${leader}去了`
-    if (provHeld('陕西')) report.line(`${gathering}——${afresh('陕西从贼', GATHERING)}（民心-3、军心-2）。`, 'lasting suffers', ['陕西'])
+    const costs = `——${afresh('陕西从贼', GATHERING)}（民心-3、军心-2）。`
+    if (provHeld('陕西')) report.line(gathering + costs, 'lasting suffers', ['陕西'])
+    else report.line(`陕西未复，关中饥民流入邻省，沿途从贼${costs}`, 'lasting')
   }
   const { 陕西: province } = S.provinces
   if (S.shaanxi <= 0 || !isHeld(province) || province.disaster || province.unrest >= 55) return
@@ -61,10 +63,17 @@ const RELIEVED: readonly (readonly [standing: string, ended: string])[] = [
 const FEEDING = RELIEVED.map(([standing]) => standing)
 const FED = RELIEVED.map(([, ended]) => ended)
 export const goesOn = (disaster: string, level: string): string => `${disaster}未退（${level}），来季仍须留意。`
+const MOST_NAMES = 4
+export const firstOf = (provinces: readonly string[]): string =>
+  provinces.slice(0, MOST_NAMES).join('、') + (provinces.length > MOST_NAMES ? `等 ${provinces.length} 处` : '')
 function tellRelief(report: Report): void {
+  const relieved = relievedNow().filter(provHeld)
+  const stricken = relieved.filter((name) => S.provinces[name]!.disaster)
+  const many = stricken.length > MOST_NAMES ? stricken : [] // the emperor has given to all of them at once
+  if (many.length) report.line(`<b>${firstOf(many)}赈济已施</b>${aside('赈后', FEEDING)}。诸省灾犹未退，来季仍须留意。`, undefined, many)
   const worded = new Map<string, string>() // provinces that fare alike are told of in one line
-  for (const name of relievedNow()) {
-    if (!provHeld(name)) continue
+  for (const name of relieved) {
+    if (many.includes(name)) continue
     const { disaster, disasterLv = '较轻', refugees = 0 } = S.provinces[name]!
     const fate = disaster ? disaster + disasterLv : refugees > 0 ? '流民' : ''
     if (!worded.has(fate)) worded.set(fate, aside('赈后', fate ? FEEDING : FED))

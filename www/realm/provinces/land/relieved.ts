@@ -43,9 +43,10 @@ export function relievedLately(province: string): boolean {
     relievedNow(stampOf(Math.floor(quarter / 4), (quarter % 4) + 1)).includes(province),
   )
 }
-export function countRelief(province: string, quarter = stampNow()): void {
+/** What goes to several provinces at once is one relief. */
+export function countRelief(where: string | readonly string[], quarter = stampNow()): void {
   bump('relief')
-  S.flags[listKey(quarter)] = [...new Set([...relievedNow(quarter), province])]
+  S.flags[listKey(quarter)] = [...new Set([...relievedNow(quarter), ...[where].flat()])]
 }
 
 flagsBeginningHold({ relieved_: list(text) })

@@ -1,6 +1,7 @@
 import { tip } from '../../../core/shell/notice'
 import { gain, loss, own, S } from '../../../core/state'
 import { rewards } from '../../../core/videos/reward'
+import { countRelief } from './relieved'
 
 // For a watched video a commissioner goes out and calms a province, once in two years each.
 
@@ -19,6 +20,7 @@ const videos = rewards({
       S.flags[`_adSupY_${province}`] = S.year
       loss(land, 'unrest', 30)
       gain(land, 'morale', 5)
+      if (land.disaster) countRelief(province)
       S.log.push(`遣诏抚使持节赴${province}，宣谕安民，动乱大减`)
       tip(`诏抚使持节入${province}，开仓宣谕、收葬暴骨——动乱 −30、民心 +5。${province} 士民箪食以迎。`, 4200)
     },

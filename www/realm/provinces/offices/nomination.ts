@@ -9,7 +9,7 @@ import type { OfficialRecord } from '../../../officials/register/official'
 import { freeOfficial } from '../../../officials/register/out-of-office'
 import { seat } from '../../../officials/register/posting'
 import { pinOf, rankName } from '../../../officials/register/ranks'
-import { _offShown } from '../../../officials/register/revealed'
+import { _offLine } from '../../../officials/register/revealed'
 import { _provOffSync } from '../../../officials/trust/provincial-offices'
 import { plainName } from '../../map/names'
 import { candidates, isActing, SEATS, type SeatKey, whyNoSeats, whyNotProposed } from './seats'
@@ -34,7 +34,7 @@ export function provOffPick(province: string, key: SeatKey, replace = false): vo
     list: () => candidates(province, key),
     sort: 'pin',
     hint: (official) =>
-      `${isActing(official, key) ? '（权摄·署理）' : ''}${official.pos || '候任'} · ${rankName(pinOf(official))} · 才${_offShown(official, 'ability')} · 忠${_offShown(official, 'loyalty')}`,
+      `${isActing(official, key) ? '（权摄·署理）' : ''}${official.pos || '候任'} · ${rankName(pinOf(official))} · ${_offLine(official, 'ability', 'loyalty')}`,
     onPick: provOffAppoint,
   })
 }

@@ -11,7 +11,7 @@ import { nameOf } from '../../../officials/register/names'
 import type { OfficialRecord } from '../../../officials/register/official'
 import { holdersOf, provGovernable, readServing, type Serving } from '../../../officials/register/provinces'
 import { _quanSkipWhy } from '../../../officials/register/readiness'
-import { _offShown } from '../../../officials/register/revealed'
+import { _offLine, _offShown } from '../../../officials/register/revealed'
 import { isMilitary, seatsFor } from '../../../officials/register/roles'
 import { plainName } from '../../map/names'
 
@@ -68,7 +68,7 @@ export function provOfficePick(province: string, role: string): void {
       return `在京未任职者 ${unposted(role).length} 员——点即赴任（资序/回避之闸照旧）。`
     },
     list: () => unposted(role),
-    hint: (official) => `${official.pos || '候任'} · 才${_offShown(official, 'ability')} · 忠${_offShown(official, 'loyalty')}`,
+    hint: (official) => `${official.pos || '候任'} · ${_offLine(official, 'ability', 'loyalty')}`,
     onPick(id) {
       closeModal()
       ops.appointDo(id, province, role)

@@ -4,12 +4,12 @@ import { ops } from '../../../core/ops'
 import { _domMingLand, isHeld } from '../../../core/reign/lands'
 import { _parseWan, _provPop } from '../../../core/reign/population'
 import { reported, sourceMark } from '../../../core/reign/reported'
-import { southernScenario } from '../../../core/reign/south'
 import { type PlaceRow, placeTable } from '../../../core/shell/place-table'
 import { closeModal, modal } from '../../../core/shell/windows'
 import { own, S } from '../../../core/state'
 import { plainName } from '../../map/names'
 import { whyNoFarming } from '../../prefectures/farming'
+import { obeys } from '../land/direct-lands'
 import type { DominionRecord, ProvinceRecord } from '../province'
 
 // Every province that is held, with its figures, and the way there.
@@ -31,9 +31,8 @@ const byName = (a: readonly [string, unknown], b: readonly [string, unknown]): n
 const way = (place: string): Markup => html`<button class="btn" aria-label="往${place}" ${on('goToLand', place)}>往</button>`
 
 function provinces(): PlaceRow[] {
-  const obeys = (name: string): boolean => !southernScenario() || ['own', 'watcher'].includes(ops.nmOwnerOf?.(name) ?? 'own')
   return Object.entries(S.provinces)
-    .filter(([name, province]) => isHeld(province) && !province.parent && obeys(name))
+    .filter(([name, province]) => !province.parent && obeys(name))
     .sort(byName)
     .map(([name, province]) => provinceRow(name, province))
 }

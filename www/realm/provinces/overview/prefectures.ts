@@ -38,7 +38,7 @@ function provinceOf(province: string, prefectures: readonly string[]): Markup {
   const record = own(S.provinces, province)
   const lost = !!record && (isLost(record) || !!record.lostAtStart)
   return html`<section class="${lost && 'lost'}"><h4>${plainName(province)}${lost && html`<span class="down">（沦陷）</span>`}</h4>
-    <table class="ledger"><thead><tr><th>府</th><th>知府</th><th>户(万)</th><th>岁粮(万石)</th><th></th></tr></thead>
+    <table class="ledger"><thead><tr><th>府</th><th>知府</th><th>户(万)</th><th>岁产(万石)</th><th></th></tr></thead>
     <tbody>${prefectures.map((prefecture) => row(prefecture, lost))}</tbody></table></section>`
 }
 function row(prefecture: string, lost: boolean): Markup {

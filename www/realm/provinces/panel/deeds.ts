@@ -1,6 +1,6 @@
 import { barred, html, type Markup, on } from '../../../core/markup'
 import { type Known, type OperationName, ops } from '../../../core/ops'
-import { fledSouth } from '../../../core/reign/south'
+import { leftBehind } from '../../../core/reign/lands'
 import type { Price } from '../../../core/shell/deed'
 import { tip } from '../../../core/shell/notice'
 import { S } from '../../../core/state'
@@ -16,7 +16,7 @@ import { FARMING, RECLAIMING, whyNotFarmed, whyNotReclaimed } from '../people/fi
 import { whyNotResettled } from '../people/resettling-window'
 import { whyNotSurveyed } from '../people/survey'
 import type { ProvinceRecord } from '../province'
-import { _ensureProv, isSeized } from '../relief/record'
+import { _ensureProv, isSeized, whyOutOfReach } from '../relief/record'
 import { soothingAll, whyNotSoothed } from '../relief/soothing'
 import { whyNoRelief } from '../relief/window'
 
@@ -49,7 +49,13 @@ const DEEDS: Readonly<Record<string, Readonly<Record<string, ProvinceDeed>>>> = 
     平: { name: '平叛', hint: '发兵剿抚，动乱可降', does: 'showPingpan', whyNot: whyNoPingpan, beyond: 'foes' },
     换: { name: '换将', hint: '另简总兵', does: 'showGeneralPick', terms: () => '精力5', whyNot: whyNoGeneral },
     裁: { name: '裁军', hint: '汰冗兵，省饷银', does: 'showForceDisbandPick' },
-    复: { name: '兴师收复', hint: '发兵夺回省城', does: 'recoverProv', beyond: 'foes', shown: isSeized },
+    复: {
+      name: '兴师收复',
+      hint: '发兵夺回省城',
+      does: 'recoverProv',
+      beyond: 'foes',
+      shown: (province, name) => isSeized(province) && !leftBehind(name),
+    },
     永: {
       name: '复永平',
       hint: '兵3万、粮15、银10、精力4',
@@ -120,10 +126,8 @@ function whyNotOrdered(name: string, { does, beyond, whyNot }: ProvinceDeed): st
 }
 /** Where others rule, only armies can be sent. */
 function whyNotRuled(name: string, province: ProvinceRecord, army: boolean): string {
-  const southern = ops.nmProvBlock?.(name)
-  if (southern) return southern
-  if (province.occupied && fledSouth()) return '此地已陷，朝廷政令不行。'
-  if (!isSeized(province) || army) return ''
+  const beyond = whyOutOfReach(name)
+  if (beyond || !isSeized(province) || army) return beyond
   return `此地陷于${province.lostTo === 'qing' ? '建州' : '贼'}，政令不行——先【兴师收复】，再言施治。`
 }
 

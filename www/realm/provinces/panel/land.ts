@@ -1,4 +1,5 @@
 import { ops } from '../../../core/ops'
+import { provinceNamed } from '../../../core/reign/lands'
 import { PROV_DATA } from '../../../core/reign/provinces'
 import { own, S } from '../../../core/state'
 import { domKey } from '../../foreign/names'
@@ -15,13 +16,8 @@ type Opener = (() => void) | undefined
 function panelOf(name: string): Opener {
   const land = domKey(name)
   const dominion = own(S.dominions, land)
-  if (dominion?.status === 'province' && isGoverned(land)) return () => selectProvince(land)
+  if (dominion?.status === 'province' && provinceNamed(land)) return () => selectProvince(land)
   if (dominion) return ops.selectDominion && (() => ops.selectDominion?.(land))
   const isHome = !!own(PROV_DATA, name) && (name !== '辽东' || !!S.flags.liaoRetaken)
   return isHome ? () => selectProvince(name) : ops.selectForeign && (() => ops.selectForeign?.(name))
-}
-/** Recruiting in a new land writes a record of its own, which is not one of a province. */
-function isGoverned(land: string): boolean {
-  const province = own(S.provinces, land)
-  return !!province && !province._dominion
 }

@@ -5,6 +5,7 @@ import { P } from '../../../core/reign/lands'
 import { S } from '../../../core/state'
 import { _seedProvGarrisons } from '../../../military/register/garrisons'
 import { jcTutor, jcView } from '../../../officials/trust/reports'
+import { plainName } from '../../map/names'
 import { setSelected } from '../../map/pick'
 import { sidePanel } from '../../map/side-panel'
 import { _provFuHtml } from '../offices/local'
@@ -35,7 +36,7 @@ function drawProvince(name: string): void {
   sidePanel({
     kind: 'province',
     land: name,
-    title: name === '京师(北直隶)' ? '北直隶' : name,
+    title: plainName(name),
     refresh: () => drawProvince(name),
     body: html`<p class="note">所属政权 · ${ownerOf(name, province)}</p>
       ${contested(name, province)}

@@ -85,9 +85,8 @@ function whyNotAll(): string {
   return (
     whyNoLevy('everywhere') ||
     (!harshLeft() && '今季加征籍没已行两遣——缇骑不可四出无休。') ||
-    tired(ENERGY) ||
     (!askable().length && '天下大族或已俯首（族势不足三五）、或今季已行——无可再征之处。') ||
-    ''
+    tired(ENERGY)
   )
 }
 export function clanSeizeAll(): void {

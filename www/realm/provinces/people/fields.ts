@@ -74,7 +74,7 @@ export function whyNotFarmed(name: string): string {
   return province.qnYear === S.year ? '此地今岁已劝农——政贵有恒，不可扰民，来岁再议。' : whyNotPaid(FARMING)
 }
 /** More people at once, as far as the fields feed them, and faster growth for some quarters. */
-export function farm(name: string, share: number, quarters: number): void {
+function farm(name: string, share: number, quarters: number): void {
   const province = S.provinces[name]!
   const { popN = 0 } = province
   province.qnYear = S.year

@@ -14,7 +14,7 @@ const BATCH = 10
 
 // ---- from where
 
-export const crowding = (name: string): number => (_provPop(name)?.popN ?? 0) / _provMuCap(name)
+const crowding = (name: string): number => (_provPop(name)?.popN ?? 0) / _provMuCap(name)
 export const isFull = (name: string): boolean => crowding(name) >= 0.9 && S.provinces[name]!.popN! > BATCH
 
 // ---- whereto
@@ -67,7 +67,7 @@ export function _yiminDubanTick(report: Report): void {
   const [target] = orderedTo(source)
   if (!target) return
   if (S.treasury < PRICE.silver || S.grain < PRICE.grain)
-    return report.line(`移民督办：${source}人满当迁，然帑粮不足——路费种粮无从措办，本季罢迁。`, 'warning', [source])
+    return report.line(`移民督办：${source}人满当迁，然帑粮不足——路费种粮无从措办，本季罢迁。`, 'lasting', [source])
   const arrived = resettle(source, target)
   S.log.push(`督办移民：徙${source}民十万实${target.name}`)
   report.line(

@@ -23,7 +23,7 @@ export function whyNotSurveyed(name: string): string {
   const { lostTo, daxi, jianbing = 0 } = province
   if (lostTo || daxi) return `此地陷于${lostTo === 'qing' ? '建州' : '贼'}，政令不行——先【兴师收复】，再言清丈。`
   if (jianbing < 20) return `${name}田亩尚清——兼并未深，清丈徒扰地方，俟其弊深再革不迟。`
-  if (S.authority < 45) return '皇威不重，清丈之令出不了京——令下而豪族辄挠，徒损朝廷颜面。先振皇威再议。'
+  if (S.authority < 45) return '皇威不重（须≥45），清丈之令出不了京——令下而豪族辄挠，徒损朝廷颜面。先振皇威再议。'
   if (S.treasury < PRICE.treasury) return '国库不足十万——清丈须遣官履亩、造鱼鳞图册，所费不赀。'
   return tired(PRICE.energy)
 }

@@ -1,3 +1,5 @@
+import { ops } from '../../../core/ops'
+import { leftBehind } from '../../../core/reign/lands'
 import { PROV_DATA } from '../../../core/reign/provinces'
 import { copyOf, reigning, S } from '../../../core/state'
 import type { ProvinceRecord } from '../province'
@@ -13,3 +15,6 @@ export function _ensureProv(name: string): ProvinceRecord | undefined {
 
 /** Lost, and a campaign at home can win it back; what fell with the capital waits for the way north. */
 export const isSeized = ({ lostTo, daxi }: ProvinceRecord): boolean => !!lostTo || !!daxi
+
+/** Why not even an army can be sent there by a decree of the court, or nothing. */
+export const whyOutOfReach = (name: string): string => ops.nmProvBlock?.(name) || (leftBehind(name) ? '此地已陷，朝廷政令不行。' : '')

@@ -1,5 +1,6 @@
+import { rebelsAbout } from '../../../../military/register/enemy'
 import type { Case } from '../../case'
-import { rebelsAbout, together, winter } from '../../grounds'
+import { together, winter } from '../../grounds'
 
 // Bandits, and villages that arm themselves.
 export const BANDITS: readonly Case[] = [

@@ -1,5 +1,6 @@
+import { rebelsAbout } from '../../../../military/register/enemy'
 import type { Case } from '../../case'
-import { autumn, inNorth, rebelsAbout, together, underAttack, underRaids } from '../../grounds'
+import { autumn, inNorth, together, underAttack, underRaids } from '../../grounds'
 
 // The frontier: alarms, walls and tours.
 export const FRONTIER: readonly Case[] = [

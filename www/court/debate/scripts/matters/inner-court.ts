@@ -1,6 +1,7 @@
 import { fatherWaits } from '../../../../family/person'
+import { dowagers } from '../../../memorials/realm-now'
 import type { Case } from '../../case'
-import { dowagers, fewSons, inNorth, newReign, princessToMarry, purseEmpty, together } from '../../grounds'
+import { fewSons, inNorth, newReign, princessToMarry, purseEmpty, together } from '../../grounds'
 
 // The palace: consorts and their kin, eunuchs, the privy purse.
 export const INNER_COURT: readonly Case[] = [

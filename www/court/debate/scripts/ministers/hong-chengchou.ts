@@ -1,4 +1,4 @@
-import { rebelsAbout } from '../../grounds'
+import { rebelsAbout } from '../../../../military/register/enemy'
 import type { Minister } from '../../minister'
 
 export const HONG_CHENGCHOU: Minister = {

@@ -1,4 +1,4 @@
-import { dowagers } from '../../grounds'
+import { dowagers } from '../../../memorials/realm-now'
 import type { Script, Subject } from '../../script'
 
 // Good omens, and what they looked like on arrival.

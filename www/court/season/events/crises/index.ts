@@ -1,11 +1,12 @@
 import { offer } from '../../../../core/ops'
 import { crisisTick } from './quarter'
+import { leviesDue } from './quarter/levies'
 import { _refugeeAdd, refugeeTick } from './refugees'
 import { tryCrisisEvent } from './windows'
 
 // The late reign's ten troubles: what they cost each quarter, and what they ask of the emperor.
 
-const operations = { crisisTick, refugeeTick, _refugeeAdd, tryCrisisEvent }
+const operations = { crisisTick, leviesDue, refugeeTick, _refugeeAdd, tryCrisisEvent }
 offer(operations)
 
 type Operations = typeof operations

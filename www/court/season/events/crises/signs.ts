@@ -4,6 +4,7 @@ import { southernScenario } from '../../../../core/reign/south'
 import { gain, own, S } from '../../../../core/state'
 import { chiefOf } from '../../../../military/rebels/chiefs'
 import type { EnemyArmy } from '../../../../military/register/army'
+import { bands } from '../../../../military/register/enemy'
 import { dominionOf } from '../../../../realm/foreign/names'
 
 // How hard the realm is pressed, and what of its enemies is left.
@@ -30,7 +31,6 @@ export const _czOn = (line: Line): boolean =>
 
 export const _czQingAlive = (): boolean => S.forces.qing?.men > 0.5 && !S.flags.jianzhouFallen && !dominionOf('后金') && !dominionOf('建州')
 
-const bands = (): [province: string, band: EnemyArmy][] => Object.entries(S.forces.rebels)
 export const _czRebMen = (): number => bands().reduce((sum, [, { men }]) => sum + men, 0)
 /** the largest band of which the court hears, and its province */
 export function _czMainReb(): { key: string; band: EnemyArmy } | undefined {

@@ -3,6 +3,7 @@ import { isQing } from '../../../../core/reign/later-jin'
 import type { GameState } from '../../../../core/state'
 import { hasConsort } from '../../../../family/harem/ranks'
 import { hasEmpress } from '../../../../family/person'
+import { jinHasArmy } from '../../../../military/raids/later-jin'
 import { haveEmperor } from '../../../../military/rebels/throne'
 import { unitOf } from '../../../../military/register/doors'
 import { koreaKneels } from '../../../../realm/foreign/neighbours/powers/history'
@@ -12,15 +13,14 @@ import { type NewsRow, northern, silverComes } from './row'
 // The one event that every quarter brings. A row may be drawn in any quarter of any year that its gate leaves open, so
 // none names a season, nor an enemy whose name changes.
 
-const jinStands = (s: GameState): boolean => s.forces.qing?.men > 0
-const liaoOpen = (s: GameState): boolean => !marked('liaoRetaken') && jinStands(s)
+const liaoOpen = (): boolean => !marked('liaoRetaken') && jinHasArmy()
 const rebels = (s: GameState, least = 0.01): boolean => Object.values(s.forces.rebels).some(({ men }) => men >= least)
 /** the army is owed something */
 const unpaid = (s: GameState): boolean => northern(s) && (s.treasury < 150 || s.army < 50)
 const hungryShaanxi = (s: GameState): boolean => northern(s) && (s.shaanxi >= 0.5 || !!s.provinces.陕西?.disaster)
 /** Nobody reads of a flood in Henan while it thirsts. */
 const riverHigh = (s: GameState): boolean => northern(s) && disasterKind(s.provinces.河南 ?? {}) !== '旱灾'
-const facingJin = (s: GameState): boolean => northern(s) && liaoOpen(s)
+const facingJin = (s: GameState): boolean => northern(s) && liaoOpen()
 const southern = (s: GameState): boolean => !!s.nmMode
 const southernAndPoor = (s: GameState): boolean => southern(s) && s.treasury < 12
 
@@ -144,13 +144,13 @@ export const SEASON_EVENTS: readonly NewsRow[] = [
   {
     t: '沈阳既僭号大清，新历书一直散到关门外。辽民拾得一本，先翻哪一日宜出行。',
     effect: { authority: -2, intel: 2 },
-    if: (s) => s.year <= 1637 && isQing() && liaoOpen(s),
+    if: (s) => s.year <= 1637 && isQing() && liaoOpen(),
   },
   {
     t: '朝鲜国中已奉清人正朔。有一道表文仍绕海送来，年月处写着大明。',
     effect: { foreign: -3, intel: 2 },
     settled: ['koreaFreed'],
-    if: (s) => (s.year === 1638 || (s.year === 1637 && s.quarter > 1)) && isQing() && !('朝鲜' in s.dominions) && jinStands(s),
+    if: (s) => (s.year === 1638 || (s.year === 1637 && s.quarter > 1)) && isQing() && !('朝鲜' in s.dominions) && jinHasArmy(),
   },
   {
     t: '受抚诸部复叛，宰了官给的耕牛犒军。抚臣去收牛皮抵账，少一张，已经绷成了鼓。',
@@ -165,7 +165,7 @@ export const SEASON_EVENTS: readonly NewsRow[] = [
   {
     t: '边上一营兵败的风声进了城。兵部说未接塘报，桥头卖纸钱的却说，他那里昨日就卖空了。',
     effect: { army: -5, people: -2 },
-    if: (s) => s.year >= 1641 && liaoOpen(s) && s.flags._raidedY === s.year,
+    if: (s) => s.year >= 1641 && liaoOpen() && s.flags._raidedY === s.year,
   },
   {
     t: '苏州迟报：去冬太湖冻合，粮船嵌在冰里月余，米耗大半。问为何今日才报，答：公文也在船上。',

@@ -101,7 +101,7 @@ function collusion(id: string): Scene | undefined {
       {
         t: '下厂卫彻查',
         hint: '耳目≥46：得实则抄家（太仓+15、文官+1）；无实则冤狱之气+5',
-        why: S.intel < 46 && '耳目不逮，查亦徒然——打草惊蛇，反失其踪。',
+        why: S.intel < 46 && '耳目不逮（须≥46），查亦徒然——打草惊蛇，反失其踪。',
         also() {
           if ((official.graft ?? 20) >= TAKES && chance(0.55)) {
             change({ treasury: 15, wenguan: 1 })

@@ -23,8 +23,10 @@ import { courtiers } from '../courtiers'
 const WEAK = 40
 const INNER_COURT = /司礼监|秉笔|掌印/
 const FORMER = /^[原前]/
-const leadingEunuch = (): OfficialRecord | undefined =>
-  courtiers().find(({ pos, post }) => !FORMER.test(pos ?? '') && INNER_COURT.test(`${pos} ${post ?? ''}`))
+const holdsBrush = ({ pos, post }: OfficialRecord): boolean => !FORMER.test(pos ?? '') && INNER_COURT.test(`${pos} ${post ?? ''}`)
+const leadingEunuch = (): OfficialRecord | undefined => courtiers().find(holdsBrush)
+/** The question may have waited: he may have lost the brush meanwhile. */
+const stillWrites = (id: string): OfficialRecord | undefined => courtiers().find((official) => official.id === id && holdsBrush(official))
 
 export function abuseRescripts(report: Report): void {
   const { authority, flags } = S
@@ -61,7 +63,7 @@ const FAVOURED: readonly ((hers: string, eunuch: string) => string)[] = [
     `宫门落锁以后，只有${hers}宫里还叫得开角门。别宫有人夜里咳嗽，咳到天亮，才等来太医。问起来，${name}说那道门离太医近。\n量了量，远两道门。`,
 ]
 function eunuchAndLadies(id: string, ladyId: string): Scene | undefined {
-  const eunuch = freeOfficial(id)
+  const eunuch = stillWrites(id)
   if (!eunuch) return
   const name = nameOf(eunuch)
   const lady = ladyOf(ladyId)
@@ -126,9 +128,9 @@ const MEDDLINGS: readonly Meddling[] = [
   },
 ]
 function eunuchAndMinister(id: string, ministerId: string): Scene | undefined {
-  const eunuch = freeOfficial(id)
+  const eunuch = stillWrites(id)
   const minister = freeOfficial(ministerId)
-  if (!eunuch || !minister) return
+  if (!eunuch || !minister || !sitsAtCourt(minister)) return
   const name = nameOf(eunuch)
   const accused = nameOf(minister)
   const { told, scolded, ignored } = inTurn(MEDDLINGS)
@@ -157,7 +159,7 @@ function eunuchAndMinister(id: string, ministerId: string): Scene | undefined {
 }
 
 function eunuchPlots(id: string): Scene | undefined {
-  const eunuch = freeOfficial(id)
+  const eunuch = stillWrites(id)
   if (!eunuch) return
   const name = nameOf(eunuch)
   return {
@@ -170,7 +172,7 @@ function eunuchPlots(id: string): Scene | undefined {
       {
         t: '密谕厂卫反制，先发制人',
         hint: '耳目≥60：五成破之（诛珰：皇威+3、宦官-8）；败则打草惊蛇',
-        why: S.intel < 60 && '耳目未密，骤动大珰，反为所乘——先兴厂卫，再图此獠。',
+        why: S.intel < 60 && '耳目未密（须≥60），骤动大珰，反为所乘——先兴厂卫，再图此獠。',
         also: () => strikeFirst(eunuch),
       },
       {

@@ -82,7 +82,7 @@ function loseCleanOfficial(): void {
 
 function cleanOfficialLeaves(id: string): Scene | undefined {
   const official = freeOfficial(id)
-  if (!official) return
+  if (!official || !_inOffice(official)) return
   const name = nameOf(official)
   return {
     tag: '俸禄 · 清官',

@@ -23,7 +23,7 @@ export function accusePersonnelBoard(): void {
 
 function personnelAccused(id: string): Scene | undefined {
   const official = freeOfficial(id)
-  if (!official) return
+  if (!official || _liubuBest('吏')?.o !== official) return // another may head the ministry by now
   const name = nameOf(official)
   return {
     tag: '风闻 · 铨政',
@@ -34,7 +34,7 @@ function personnelAccused(id: string): Scene | undefined {
       {
         t: '下旨彻查铨政',
         hint: '耳目≥50：得实则文官+2、其墨大白（堂官忠-10）——铨政暂清',
-        why: S.intel < 50 && '耳目未密，查无实证。',
+        why: S.intel < 50 && '耳目未密（须≥50），查无实证。',
         change: { wenguan: 2 },
         also() {
           moveLoyalty(official, -10)

@@ -20,7 +20,7 @@ import { tales } from './tale'
 const able = ({ ability }: OfficialRecord): number => ability ?? 50
 function sendAway(official: OfficialRecord, pos: string): void {
   vacateOffice(official.id, [], '其人去任')
-  Object.assign(official, { pos, post: null, postRole: null })
+  official.pos = pos
 }
 
 export const AT_COURT = tales({
@@ -53,7 +53,7 @@ export const AT_COURT = tales({
           {
             t: '雷霆一击，罢其官、散其党',
             hint: '罢官闲住；门生故吏不会只是看着',
-            why: S.authority < 40 && '皇威未足，骤动大臣，恐朝局翻覆——且忍之。',
+            why: S.authority < 40 && '皇威未足（须≥40），骤动大臣，恐朝局翻覆——且忍之。',
             change: { authority: 3, partyHeat: 6 },
             also() {
               sendAway(official, '革职闲住')
@@ -203,7 +203,7 @@ export const AT_COURT = tales({
         {
           t: '厂卫彻查，穷其主名',
           hint: '成败各半：得实，党争-4、皇威+1；拿错了人，冤狱+8、民心-2',
-          why: S.intel < 45 && '耳目未密，穷查无从。',
+          why: S.intel < 45 && '耳目未密（须≥45），穷查无从。',
           also: () =>
             either(
               0.5,

@@ -2,7 +2,8 @@ import { chance, pick } from '../../../../core/random'
 import { isHeld } from '../../../../core/reign/lands'
 import { tip } from '../../../../core/shell/notice'
 import { loss, own, S } from '../../../../core/state'
-import { clansmen, princeOf, princes } from '../../../../family/children/house'
+import { princeOf } from '../../../../family/children/house'
+import { _zfAll } from '../../../../family/clan/register'
 import { inPerson } from '../../../../officials/punishment/face'
 import { nameOf } from '../../../../officials/register/names'
 import { freeOfficial } from '../../../../officials/register/out-of-office'
@@ -23,7 +24,7 @@ export const IN_THE_REALM = tales({
     tag: '朝野 · 宗藩',
     title: '藩王不轨 · 尾大之患',
     due() {
-      const mighty = [...princes().filter(({ fiefed }) => fiefed), ...clansmen()].find(({ _quanjin }) => !_quanjin)
+      const mighty = _zfAll().find(({ _quanjin }) => !_quanjin)
       return !!mighty && [mighty.id]
     },
     tell(id) {
@@ -36,7 +37,7 @@ export const IN_THE_REALM = tales({
           {
             t: '削其护卫、夺其岁禄之半',
             hint: '府里从此清静，也从此记恨',
-            why: S.authority < 55 && '皇威未足，骤削强藩，恐激成七国之变——且徐图之。',
+            why: S.authority < 55 && '皇威未足（须≥55），骤削强藩，恐激成七国之变——且徐图之。',
             change: { authority: -1 },
             more: '其忠-10 · 护卫三去其二 · 岁禄减半',
             also() {
@@ -74,7 +75,7 @@ export const IN_THE_REALM = tales({
         {
           t: '厂卫穷治，宁枉勿纵',
           hint: '六成得实，皇威+2；四成冤了人，冤狱+8、民心-1',
-          why: S.intel < 50 && '耳目未密，穷治无从——打草惊蛇，反失其踪。',
+          why: S.intel < 50 && '耳目未密（须≥50），穷治无从——打草惊蛇，反失其踪。',
           also: () =>
             either(
               0.6,

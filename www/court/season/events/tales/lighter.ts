@@ -1,6 +1,7 @@
 import { pick } from '../../../../core/random'
 import { provHeld } from '../../../../core/reign/lands'
 import { S } from '../../../../core/state'
+import { rebelsAbout } from '../../../../military/register/enemy'
 import { _ccOfficers } from '../../../../officials/offices/at-court'
 import { inPerson } from '../../../../officials/punishment/face'
 import { moveLoyalty } from '../../../../officials/register/hearts'
@@ -166,7 +167,7 @@ export const LIGHTER = tales({
     w: 2,
     tag: '轶闻 · 厂卫',
     title: '闯王童谣',
-    due: () => S.people < 42 && Object.values(S.forces.rebels).some(({ men }) => men > 0) && [],
+    due: () => S.people < 42 && rebelsAbout() && [],
     tell: () => ({
       body: '巡城拿了六个孩子，大的九岁，小的正换牙，在巷口跳绳，唱的是「闯王来了不纳粮」。问谁教的，都说绳子一甩，就会唱了。\n校尉录口供，把词念了一遍。小的那个纠正他：「不是这个调。」',
       answers: [

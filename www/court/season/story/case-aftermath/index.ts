@@ -10,7 +10,7 @@ import { isBehind } from '../../../../realm/map/spoken-of'
 import { type PricedAnswer, WAVES } from './waves'
 
 /** One wave at a time. One that has come is marked before anything else, and never comes again. */
-export function _weiAftermath(): boolean {
+function _weiAftermath(): boolean {
   const { weiPath, weiQ } = S.flags
   if (!weiPath || southernScenario()) return false
   const passed = weiQ ? _q4Now() - weiQ : 0

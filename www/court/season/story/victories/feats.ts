@@ -4,6 +4,7 @@ import { southernScenario } from '../../../../core/reign/south'
 import { regEnding } from '../../../../core/saves/record'
 import { memorial } from '../../../../core/shell/decision'
 import { gain, S } from '../../../../core/state'
+import { jinBroken } from '../../../../military/raids/later-jin'
 import { isCalm } from '../../../../military/register/calm'
 import { avgGraft } from '../../../../officials/offices/at-court'
 
@@ -21,7 +22,6 @@ interface Feat {
 }
 
 export const newLands = (): number => Object.keys(S.dominions).length
-export const jinBroken = (): boolean => !!S.flags.jianzhouFallen || !!S.dominions.后金
 
 const FEATS: readonly Feat[] = [
   {

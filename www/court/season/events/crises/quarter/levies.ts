@@ -24,11 +24,8 @@ const UNPAID = [
 ]
 /** What the extra levies cost the treasury: they are raised for the armies, and never cover what the armies are owed. */
 export function chargeLevies(report: Report): void {
-  if (!_czOn('N1') || S.flags._czStopForever || leviesRest()) return
-  const due = parts().filter(([, silver]) => silver > 0.05)
-  const charge = fmtN(due.reduce((sum, [, silver]) => sum + silver, 0))
+  const { names, charge } = leviesDue()
   if (charge <= 0) return
-  const names = due.map(([name]) => name).join('、')
   const has = Math.max(0, S.treasury)
   change({ treasury: -charge })
   if (has >= charge) {
@@ -41,6 +38,11 @@ export function chargeLevies(report: Report): void {
     `【三饷无措】${names}应解 ${charge} 万，太仓短 ${fmtN(charge - has)} 万——${afresh('三饷无措', UNPAID)}（诸军补给-2、军心-1）。`,
     'warning',
   )
+}
+/** what this quarter's settlement will take for them */
+export function leviesDue(): { names: string; charge: number } {
+  const due = !_czOn('N1') || S.flags._czStopForever || leviesRest() ? [] : parts().filter(([, silver]) => silver > 0.05)
+  return { names: due.map(([name]) => name).join('、'), charge: fmtN(due.reduce((sum, [, silver]) => sum + silver, 0)) }
 }
 function parts(): [name: string, silver: number][] {
   const { year } = S

@@ -83,6 +83,6 @@ function fine(official: OfficialRecord): void {
 }
 function dismiss(official: OfficialRecord): void {
   vacateOffice(official.id, [], '其人被劾去位')
-  Object.assign(official, { post: null, postRole: null, pos: '革职闲住', exp: 0 })
+  Object.assign(official, { pos: '革职闲住', exp: 0 })
   cvAdd(official, '风闻被劾，罢官')
 }

@@ -1,5 +1,6 @@
 import { inSouth } from '../../../../../core/reign/south'
-import { loss, S } from '../../../../../core/state'
+import { S } from '../../../../../core/state'
+import { daunt } from '../../../../../military/raids/later-jin'
 import { personaKill } from '../../../../../officials/personae/ledger'
 import { _posIdle, freeOfficial } from '../../../../../officials/register/out-of-office'
 import { CHILD_KHAN } from '../../../../../realm/foreign/khan'
@@ -150,7 +151,7 @@ ${
             text: '他看完便烧了，脸也没有洗。和约议成，末一行写明：开春见了银子，方才作数。宁远城外有人抱出被子来晒，没有敢走开。言官骂了三个月，骂不准该骂谁。',
             effect: { wenguan: -8, foreign: 5 },
             flags: { qingPeace: true },
-            fn: () => loss(S, 'enemyRate', 0.15, 0.05),
+            fn: () => daunt(0.15),
           },
           lose: {
             text: '他烧了信，忘了信封。言官举着信封站满了殿前，陈新甲下狱问斩。临刑前他想说什么，看了看宫城的方向，改口要了一盆水，洗了把脸。',
