@@ -170,6 +170,15 @@ describe('pay', () => {
     expect({ payTroops, ration, payBase, clanPay, pay }).toEqual({ payTroops: 75, ration: 45, payBase: 61, clanPay: 6, pay: 136 })
   })
 
+  test.each(['normal', 'iron'] as const)('%s: the parts that the report names make up the whole', async (diff) => {
+    realm({ diff, forces: { ...reign().forces, ming: [unit({ men: 40 })] } })
+    const told = await settle('settleGranary')
+    ops().tellAccounts!(told)
+    const [, pay, parts] = /军俸 <b>(\d+)<\/b>（([^，]+)含宗禄/.exec(words(told))!
+    const sum = parts!.match(/[\d.]+/g)!.reduce((all, part) => all + Number(part), 0)
+    expect(sum).toBeCloseTo(Number(pay), 0)
+  })
+
   test.each<[string, Partial<ArmyUnit>, number, number]>([
     ['foot', {}, 168, 100],
     ['its province feeds it', { _local: 1 }, 37, 35],
@@ -284,6 +293,15 @@ describe('the settlement', () => {
     const foretold = Number(/漕粮·季末约（[^）]+）([+-][\d.]+)/.exec(text())?.[1])
     await settle('settleGranary', 'bookYields', 'spoilGrain')
     expect(reign().grain - 400).toBeCloseTo(foretold)
+  })
+
+  test('and what the extra levies will take', async () => {
+    realm({ year: 1640, quarter: 2, treasury: 200 }) // only the first quarter's report names it
+    ops().openTreasury()
+    const foretold = Number(/三饷（[^）]+）(-[\d.]+)/.exec(text())?.[1])
+    const { chargeLevies } = await import('../www/court/season/events/crises/quarter/levies')
+    chargeLevies(await report())
+    expect(reign().treasury - 200).toBeCloseTo(foretold)
   })
 
   test.each([

@@ -1,11 +1,11 @@
 import { html, type Markup } from '../../core/markup'
 import { ops } from '../../core/ops'
 import { fmtN } from '../../core/reign/figures'
+import { allProvinces } from '../../core/reign/lands'
 import { _parseWan } from '../../core/reign/population'
 import { southernScenario } from '../../core/reign/south'
 import { type PlaceRow, placeTable } from '../../core/shell/place-table'
 import { modal } from '../../core/shell/windows'
-import { S } from '../../core/state'
 import { jcView } from '../../officials/trust/reports'
 import { plainName } from '../map/names'
 import type { ProvinceRecord } from '../provinces/province'
@@ -27,8 +27,8 @@ export function showAccounts(frame: Frame): void {
   const { title, intro, notes = [] } = frame
   const { income, raised } = _calcSeasonIncome()
   const yields = provinceYields()
-  const lands = Object.entries(S.provinces)
-    .filter(([, { _dominion, tax }]) => !_dominion && _parseWan(tax))
+  const lands = allProvinces()
+    .filter(([, { tax }]) => _parseWan(tax))
     .map(([name, province]) => ({ name, province, yields: yields.get(name) ?? null }))
   const all = silverOf(yields)
   const rows = lands.map(({ name, province, yields }) => rowOf(name, province, yields, all && raised / all))

@@ -24,7 +24,11 @@ export interface SeasonSpending {
   payTroops: number
   payBase: number
   clanPay: number
+  /** what the hardest level adds to both */
+  surcharge: number
 }
+/** Written wherever the two parts are, or they would not make up the whole. */
+export const toldSurcharge = ({ surcharge }: SeasonSpending): string => (surcharge > 0 ? `+铁案增费${surcharge}` : '')
 
 /** The revenue is half a quarter's reckoning: whoever has it hands it on. */
 export function _seasonPay({ income } = _calcSeasonIncome()): SeasonSpending {
@@ -33,8 +37,10 @@ export function _seasonPay({ income } = _calcSeasonIncome()): SeasonSpending {
   const payTroops = Math.round(graded * SYSTEM_PAY[ops.milSysOf()])
   const clanPay = clanStipends(income)
   const payBase = courtCosts(clanPay)
-  const pay = Math.round((payBase + payTroops) * (S.diff === 'iron' ? 1.1 : 1))
-  return { pay, ration: savedBy('兵', grain), men, payTroops, payBase, clanPay }
+  const isIron = S.diff === 'iron'
+  const pay = Math.round((payBase + payTroops) * (isIron ? 1.1 : 1))
+  const surcharge = isIron ? fmtN(pay - payBase - payTroops) : 0
+  return { pay, ration: savedBy('兵', grain), men, payTroops, payBase, clanPay, surcharge }
 }
 
 // ---- the army

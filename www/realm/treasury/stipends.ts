@@ -1,8 +1,7 @@
 import { change } from '../../core/effects'
-import { clamp } from '../../core/keepers'
 import { html, type Markup, on, rich } from '../../core/markup'
 import { ops } from '../../core/ops'
-import { shownDeed } from '../../core/shell/deed'
+import { doneWith, shownDeed } from '../../core/shell/deed'
 import { tip } from '../../core/shell/notice'
 import { type Answer, raise, type Scene, scenes } from '../../core/shell/scene'
 import { modal } from '../../core/shell/windows'
@@ -65,10 +64,7 @@ export function payScaleSet(id: number): void {
   if (!isReturn(scale)) return void raise('payScale', id)
   const said = returned(scale)
   enact(scale)
-  clamp()
-  ops.save?.()
-  showPayScale()
-  tip(said, 4800)
+  doneWith({ said, ms: 4800 }, showPayScale)
 }
 function returned(scale: PayScale): string {
   if (gratitude(scale)) return '诏复【足俸旧制】——百官拜舞，称陛下体恤臣工。然太仓之出，自此复旧。（文官+2）'

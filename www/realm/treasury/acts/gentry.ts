@@ -35,7 +35,8 @@ export function fineGentry(): Deed {
     hint: '皇威≥75方镇得住——缇骑按籍勾考豪右隐匿，罚没入库；士绅重置约55、皇威-3、民心-1、文官-2。岁收自此清爽',
     done,
     danger: true,
-    whyNot: (S.authority < 75 && '皇威不足——缇骑未出，弹章已至，此事办不动。') || (done && '今岁已厘正过一回——岁岁勾考，缙绅无宁日，非国之福。'),
+    whyNot:
+      (done && '今岁已厘正过一回——岁岁勾考，缙绅无宁日，非国之福。') || (S.authority < 75 && '皇威不足（须≥75）——缇骑未出，弹章已至，此事办不动。'),
     act() {
       S.flags.lizhengY = S.year
       const fine = Math.round((RIGHTED - Math.min(RIGHTED, S.gentry)) * 0.9) + 18

@@ -6,6 +6,7 @@ import { flagsHold } from '../../../core/saves/check'
 import { record } from '../../../core/saves/shapes'
 import type { Deed } from '../../../core/shell/deed'
 import { gain, loss, S } from '../../../core/state'
+import { countRelief } from '../../provinces/land/relieved'
 import { _tcDone, _tcMark } from '../once-a-quarter'
 import { noted } from './noted'
 
@@ -26,6 +27,7 @@ export function sendGrain(province: string): Deed {
       _tcMark(key)
       loss(record!, 'unrest', 8)
       gain(S, 'people', 1)
+      countRelief(province)
       return {
         said: `漕船衔尾而发，粮二十万石抵${province}——饥民得食，流亡渐归（${province}动乱−8、民心+1）。`,
         log: `漕粮调拨：发粮二十万石济${province}（转输折耗四万）`,

@@ -1,9 +1,12 @@
 import { fmtN } from '../../../core/reign/figures'
+import { heldProvinces } from '../../../core/reign/lands'
+import { hungry } from '../../../core/reign/reported'
 import { guards, inSouth, southernScenario } from '../../../core/reign/south'
 import type { Deed } from '../../../core/shell/deed'
 import { gain, loss, S } from '../../../core/state'
 import { moveLoyalty } from '../../../officials/register/hearts'
 import { isFree } from '../../../officials/register/out-of-office'
+import { countRelief } from '../../provinces/land/relieved'
 import { _tcDone, _tcMark } from '../once-a-quarter'
 import { noted } from './noted'
 
@@ -51,6 +54,7 @@ const GRANTS = {
     give() {
       gain(S, 'people', 10)
       loss(S, 'shaanxi', 1)
+      countRelief(heldProvinces().flatMap(([name]) => (hungry(name) ? name : [])))
     },
     said: '发内帑二十万两，分赈各省饥民。活人无算，道上颂声作。',
   },
@@ -107,7 +111,7 @@ function emptyPurse(): Deed {
     terms: '内帑全数',
     hint: `内帑全数拨入国库、军心+2——一口气拨完，不必一下下点（每季一发）`,
     done,
-    whyNot: (S.neichu < 1 && '内帑已空。') || (done && '本季已尽发内帑——罄体己以济国，一岁数发则恩滥，新季再颁。'),
+    whyNot: (done && '本季已尽发内帑——罄体己以济国，一岁数发则恩滥，新季再颁。') || (S.neichu < 1 && '内帑已空。'),
     act() {
       _tcMark('jixiangAll')
       const given = Math.floor(S.neichu)

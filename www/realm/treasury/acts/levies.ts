@@ -1,6 +1,6 @@
 import { change } from '../../../core/effects'
-import { clamp } from '../../../core/keepers'
 import { ops } from '../../../core/ops'
+import { doneWith } from '../../../core/shell/deed'
 import { tip } from '../../../core/shell/notice'
 import { uiConfirm } from '../../../core/shell/windows'
 import { S } from '../../../core/state'
@@ -49,8 +49,5 @@ function abolish(): void {
 }
 
 function told(said: string, ms: number): void {
-  clamp()
-  ops.save?.()
-  ops.openTreasury()
-  tip(said, ms)
+  doneWith({ said, ms }, ops.openTreasury)
 }

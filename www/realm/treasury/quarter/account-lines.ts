@@ -2,6 +2,7 @@ import { fmtN } from '../../../core/reign/figures'
 import { borderArmies } from '../../../core/reign/south'
 import type { Report } from '../../../core/report'
 import { S } from '../../../core/state'
+import { toldSurcharge } from '../spending'
 import { accountOf } from './account'
 import { isSpared } from './granary'
 
@@ -17,7 +18,7 @@ function toldSilver(report: Report): string {
   const { pay, payTroops, payBase, clanPay, men } = spending
   const clan = clanPay ? `含宗禄${clanPay}` : ''
   const local = men.local ? `，其中额设卫所约${men.local}万（饷约二成二、粮三成五）` : ''
-  const parts = `兵饷${payTroops}+基干${payBase}${clan}，兵约${men.all}万${local}`
+  const parts = `兵饷${payTroops}${toldSurcharge(spending)}+基干${payBase}${clan}，兵约${men.all}万${local}`
   return `太仓：岁入 <b>${revenue.income}</b> − 军俸 <b>${pay}</b>（${parts}）→ 库银 <b>${signed(balance)}</b>（此笔仅岁入减军俸，本季全部出入见上总览表）。`
 }
 

@@ -3,6 +3,7 @@ import { chance } from '../../../core/random'
 import { fmtN } from '../../../core/reign/figures'
 import { heldProvinces } from '../../../core/reign/lands'
 import { hasTech } from '../../../core/reign/reforms'
+import { inSouth } from '../../../core/reign/south'
 import type { Report } from '../../../core/report'
 import { tlv } from '../../../core/saves/record'
 import { gain, loss, S } from '../../../core/state'
@@ -25,6 +26,8 @@ const sometimes =
     hasTech(measure) && chance(0.5)
 const inSummer = (): boolean => S.quarter === 2 || S.quarter === 3
 const always: Due = () => true
+/** The horse market lies at the wall, out of a southern court's reach. */
+export const horsesAreSold = (): boolean => !!S.flags.maMarket && !inSouth()
 
 const YIELDS: readonly (readonly [due: Due, act: Act])[] = [
   [reform('caoyun'), grain(5, '漕运+粮')],
@@ -67,7 +70,7 @@ const YIELDS: readonly (readonly [due: Due, act: Act])[] = [
   [always, () => guard('jingyan', lecture)],
   [sometimes('shexue'), favour('people', '社学·民心+1')],
   [() => S.flags.annamTribute, silver(2, '安南贡+')],
-  [() => S.flags.maMarket, silver(3, '马市+')],
+  [horsesAreSold, silver(3, '马市+')],
   [() => tlv('hai') >= 1, overSea(silver(3, '市舶天赋+银'))],
   [always, () => guard('cityBldTick', cityBuildings)],
   [reform('xianning'), () => gain(S, 'people', 1)],

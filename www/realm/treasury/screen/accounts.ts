@@ -1,12 +1,15 @@
-import { html, type Markup, on } from '../../../core/markup'
+import { barred, html, type Markup, on } from '../../../core/markup'
 import { ops } from '../../../core/ops'
 import { fmtN } from '../../../core/reign/figures'
+import { allProvinces } from '../../../core/reign/lands'
 import { inSouth } from '../../../core/reign/south'
+import { whyNotDone } from '../../../core/shell/deed'
 import { S } from '../../../core/state'
 import { tributeDue } from '../../../military/raids/forecast'
 import { avgGraft } from '../../../officials/offices/at-court'
 import { repeatFactor, seizuresNow, skimmed } from '../../../officials/punishment/estimate'
 import { silverFromGovernors } from '../../../officials/viceroys/quarter'
+import { deedOf } from '../acts'
 import { payScale } from '../pay-scales'
 import { estates, estatesName, hasShops, invested } from '../purse-sources'
 import { grownByGarrisons } from '../quarter/buildings'
@@ -31,8 +34,8 @@ export const accounts = (figures: Figures): Markup => html`<div class="vaults">
     <section><h4>内库 · 内帑</h4><p><b>${S.neichu.toFixed(1)}</b> 万两</p><p class="note">体己。花它无人谏；添它靠抄没捐纳，${estatesName()}所入只够宫中吃用。</p></section>
     ${thisQuarter(figures)}
   </div>
-  <p class="note moves">两库漕挪移直达：<button class="link" ${on('treasuryAct', 'jixiangAll')}>内帑→太仓（尽发济饷）</button>
-    <button class="link" ${on('treasuryAct', 'napo')}>太仓→内帑（挪15万：文官−3、民心−2）</button>
+  <p class="note moves">两库漕挪移直达：<button class="link" ${on('treasuryAct', 'jixiangAll')} ${barred(whyNotDone(deedOf('jixiangAll')!))}>内帑→太仓（尽发济饷）</button>
+    <button class="link" ${on('treasuryAct', 'napo')} ${barred(whyNotDone(deedOf('napo')!))}>太仓→内帑（挪15万：文官−3、民心−2）</button>
     <button class="link" ${on('treasurySection', 'grain')}>漕粮调拨 / 籴粜</button></p>
   <div class="folds">${foundingAccounts(figures)}${minorRevenues()}${confiscations()}</div>`
 
@@ -40,7 +43,8 @@ function thisQuarter({ income, spending: { pay, men, clanPay, ration } }: Figure
   const tribute = tributeDue()
   const spent = pay + tribute
   const sent = fmtN(silverFromGovernors() + ops.silverFromProvinces())
-  const left = fmtN(income - spent + sent + liaoLevy())
+  const { names, charge } = ops.leviesDue()
+  const left = fmtN(income - spent + sent + liaoLevy() - charge)
   const parts = [`兵${men.all}万`, clanPay && `宗禄${clanPay}`, payScale().save && payScale().name].filter(Boolean).join('·')
   return html`<table class="ledger">
     <thead><tr><th colspan="2">本季实算<small>（万两·与季末结算一样算）</small></th></tr></thead>
@@ -50,6 +54,7 @@ function thisQuarter({ income, spending: { pay, men, clanPay, ration } }: Figure
     <tr><th><b>本季盈亏（实）</b></th><td class="${income < spent && 'down'}"><b>${income >= spent && '+'}${income - spent}</b></td></tr>
     <tr><th>另有·诸省官员解银<small>（督抚、布政使、知县，季末入库）</small></th><td>+${sent}</td></tr>
     ${liaoLevy() > 0 && html`<tr><th>另有·辽饷新派<small>（季末入库）</small></th><td>+${liaoLevy()}</td></tr>`}
+    ${charge > 0 && html`<tr><th>另支·三饷<small>（${names}，季末出库）</small></th><td>-${charge}</td></tr>`}
     <tr><th><b>合计·季末约</b></th><td class="${left < 0 && 'down'}"><b>${left >= 0 && '+'}${left}</b></td></tr>
     ${grainRow(ration)}
   </table>`
@@ -77,7 +82,7 @@ function grainRow(rations: number): Markup {
 /** each takes ten thousand for his walls */
 function generalsInProvinces(): number {
   if (!S.forces.rebels.陕西) return 0
-  const walled = Object.keys(S.provinces).filter((name) => !S.provinces[name]!._dominion)
+  const walled = allProvinces().map(([name]) => name)
   return S.officials.filter(({ dead, post, postRole }) => !dead && postRole === '总兵' && walled.includes(post ?? '')).length
 }
 
