@@ -143,6 +143,7 @@ test('bands of an old campaign stand under their province, unless another is the
   const band = { name: '流贼', men: 1, supply: 50, support: 40 }
   await open()
   reign().forces.rebels = { 河南: { ...band }, reb_cp_1: { ...band, prov: '河南' } as never, reb_cp_2: { ...band, name: '闯营' } }
+  ops().repairSave()
   ops().showForces()
   expect(Object.entries(reign().forces.rebels).map(([key, { name }]) => key + name)).toEqual(['河南流贼', '陕西闯营'])
   expect(text()).toContain('陕西 · 统帅 闯营')

@@ -130,6 +130,13 @@ describe('ships to order', () => {
     expect([reign().flags.duban, reign().ships.jb]).toEqual([undefined, 0])
   })
 
+  test('nobody comes home when its commissioner has died meanwhile', async () => {
+    await rule({}, { duban: { prov: '福建', left: 1, by: '某' } })
+    docks({ 福建: 1 })
+    reign().officials.push(someone({ name: '某', dead: true }))
+    expect(await settle('settleBuildings')).toContain('下水（钦限已满）')
+  })
+
   test('a quota builds a ship a quarter until the fleet has them all', async () => {
     await rule({ treasury: 40 })
     docks({ 福建: 2, 广东: 1 })

@@ -58,6 +58,9 @@ test('a dock ordered in Fujian stands when the screen said, and launches two shi
   expect(reign()).toMatchObject({ buildQ: [], baigong: 52, ships: { fu: 16 } })
   await turn()
   expect(reign().ships.fu).toBe(18)
+  Object.assign(reign(), { buildQ: [{ prov: '福建', type: 'shiji', left: 1, dom: 0 }] })
+  reign().provinces.福建!.lostTo = 'rebels'
+  expect(await turn()).toContain('落成——其地在敌手')
 })
 
 describe('an order', () => {

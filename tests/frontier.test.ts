@@ -240,6 +240,8 @@ test('squads calm, squeeze and humble; five scouts see two points more each quar
     await quarter('tiqiTick')
     expect(reign().intel).toBe(intel)
   }
+  reign().fuOwn.抚顺 = 'ming'
+  expect([await quarter('tiqiTick'), reign().tiqis.length]).toEqual([['抚顺已入版图——细作无所探，撤还归队。'], 4])
 })
 
 test('a corrupt prefect who is an official is humbled himself, not his entry among the prefects', async () => {

@@ -143,6 +143,10 @@ test('a garrison takes twice its old strength; while an army is in the field, th
 test('one word for the realm: the calmest provinces, for the price that stood beside the button', () => {
   for (const province of Object.values(reign().provinces)) province.unrest = 60
   for (const [name, unrest] of Object.entries({ 浙江: 9, 福建: 5, 江西: 20, 广东: 59 })) reign().provinces[name]!.unrest = unrest
+  reign().arms.jia = 0
+  ops().recruitAllProvinces()
+  expect(notice()).toContain('武库甲仗大不敷')
+  reign().arms.jia = 20
   ops().pickRecruitProv!()
   const [, before, after] = /国库([\d.]+)→([\d.]+)/.exec(text())!
   const said = Number(before) - Number(after)

@@ -53,6 +53,12 @@ test('a foretold raid comes: the council is held after the report, and closing i
   expect([reign().flags.huizhan, reign().flags.raidFore === CAPITAL, logged]).toEqual([undefined, false, []])
 })
 
+test('a foretold raid lapses when Liaodong has been won meanwhile', async () => {
+  await begin({}, { raidFore: '山西', liaoRetaken: 1 })
+  ops().northernRaid(report)
+  expect([reign().flags.raidFore, told()]).toEqual([undefined, ''])
+})
+
 test('an express that warned the frontier takes most of the harm out of the raid', async () => {
   await begin({ authority: 60 }, { raidFore: '山西', expressK: 1 })
   const { unrest, morale } = province('山西')

@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, test } from 'vitest'
 import type { Flags, GameState } from '../www/core/state'
 import type { Regime } from '../www/southern/record'
+import { QUIET, restart, ruleInExile, untilIt } from './exile'
 import { answers, dismiss, heading, logged, newDevice, notice, ops, press, reign, text } from './player'
 
 // The quarter of a southern court: what comes over its borders, who leaves it, and how its reign ends.
@@ -9,15 +10,9 @@ beforeEach(() => newDevice())
 
 /** A court in autumn 1645 or later, where nothing comes up by itself. */
 async function begin(regime: Regime, changes: Partial<GameState> = {}, flags: Partial<Flags> = {}): Promise<void> {
-  localStorage.setItem('mzcz_pension_v203', '1') // the gift that every device gets once
-  const { installState } = await import('../www/core/state')
-  const { newNanmingState } = await import('../www/southern/beginning/new-state')
-  const fresh = newNanmingState(regime, false)
-  const quiet = { _onboarded: 1, _quanbuSnooze: 9999, stormAt: 99999, _nmRivalAtkQ: 99999, heavenModalAt: 99999 } as unknown as Partial<Flags>
-  installState({ ...fresh, firstCourt: false, courtDone: true, treasury: 300, ...changes, flags: { ...fresh.flags, ...quiet, ...flags } })
+  await ruleInExile(regime, changes, { ...QUIET, ...flags })
   const { offer } = await import('../www/core/ops')
   offer({ nmQingRaid: () => {} }) // raids have tests of their own
-  ops().showMain()
 }
 /** One quarter of the clock alone. */
 async function tick(): Promise<import('../www/core/report').Report> {
@@ -25,24 +20,6 @@ async function tick(): Promise<import('../www/core/report').Report> {
   const report = newReport()
   ops().nmSeasonTick(report)
   return report
-}
-/** The same beginning under other dice, until it has come. */
-async function untilIt(comes: () => boolean, start: () => Promise<void>, act: () => unknown = tick): Promise<void> {
-  const { seedWith } = await import('../www/core/random')
-  for (let seed = 1; seed < 300; seed++) {
-    await start()
-    seedWith(seed)
-    await act()
-    if (comes()) return
-  }
-  throw new Error('it never comes')
-}
-async function restart(): Promise<void> {
-  const { soundState } = await import('../www/core/saves/check')
-  const { installState } = await import('../www/core/state')
-  const { goOn } = await import('../www/core/shell/questions')
-  installState(soundState(JSON.parse(JSON.stringify(reign())))!)
-  goOn()
 }
 const lines = (report: { lines: { text: string }[] }): string => report.lines.map((line) => line.text).join('\n')
 const owner = (name: string): string | null => ops().nmOwnerOf(name)
@@ -72,6 +49,7 @@ describe('the enemy', () => {
     await untilIt(
       () => !!reign().flags._nmPush,
       () => begin('longwu', { year: 1646, quarter: 4 }),
+      tick,
     )
     expect(reign().flags._nmPush).toEqual({ tgt: '江西', qk: 16464, done: 0 })
 
@@ -224,6 +202,7 @@ describe('the other court', () => {
     await untilIt(
       () => !!reign().flags.nm_rivalDead,
       () => begin('yongli', { nmRivalRel: -70 }),
+      tick,
     )
     expect([owner('广东'), ops().seatProvince(), reign().dead]).toEqual(['qing', '广西', undefined])
     reign().provinces.广东!.occupied = false
@@ -235,7 +214,7 @@ describe('the other court', () => {
       Object.assign(official('zjy'), { post: '江西', postRole: '巡抚', loyalty: 20 })
       Object.assign(official('wyj'), { post: '江西', postRole: '布政使', loyalty: 60 })
     }
-    await untilIt(() => !!reign().flags._nmrBaitQ, start)
+    await untilIt(() => !!reign().flags._nmrBaitQ, start, tick)
     await restart()
     expect([heading(), answers()[1]!.getAttribute('aria-disabled')]).toEqual(['鲁监国遣使诱张家玉', 'true'])
     press('密拿到行在勘问')

@@ -1,50 +1,16 @@
 import { beforeEach, describe, expect, test } from 'vitest'
-import type { Flags, GameState } from '../www/core/state'
-import type { Regime } from '../www/southern/record'
+import { ruleInExile as begin, restart, untilIt } from './exile'
 import { answers, buttons, dismiss, heading, logged, newDevice, notice, ops, press, reign, seeVideo, text } from './player'
 
 // Men whom a southern court buys, turns, hunts and judges.
 
 beforeEach(() => newDevice())
 
-async function begin(regime: Regime, changes: Partial<GameState> = {}, flags: Partial<Flags> = {}): Promise<void> {
-  localStorage.setItem('mzcz_pension_v203', '1') // the gift that every device gets once
-  const { installState } = await import('../www/core/state')
-  const { newNanmingState } = await import('../www/southern/beginning/new-state')
-  const fresh = newNanmingState(regime, false)
-  installState({
-    ...fresh,
-    firstCourt: false,
-    courtDone: true,
-    treasury: 300,
-    ...changes,
-    flags: { ...fresh.flags, _onboarded: 1, ...flags } as Partial<Flags>,
-  })
-  ops().showMain()
-}
-/** The same beginning under other dice, until it has come. */
-async function untilIt(comes: () => boolean, start: () => Promise<void>, act: () => unknown): Promise<void> {
-  const { seedWith } = await import('../www/core/random')
-  for (let seed = 1; seed < 100; seed++) {
-    await start()
-    seedWith(seed)
-    await act()
-    if (comes()) return
-  }
-  throw new Error('it never comes')
-}
 async function quarter(): Promise<string> {
   const { newReport } = await import('../www/core/report')
   const report = newReport()
   ops().nmSeasonTick(report)
   return report.lines.map((line) => line.text).join('\n')
-}
-async function restart(): Promise<void> {
-  const { soundState } = await import('../www/core/saves/check')
-  const { installState } = await import('../www/core/state')
-  const { goOn } = await import('../www/core/shell/questions')
-  installState(soundState(JSON.parse(JSON.stringify(reign())))!)
-  goOn()
 }
 const official = (id: string) => reign().officials.find((one) => one.id === id)!
 const men = (id: string): number => reign().forces.ming.find((unit) => unit.id === id)?.men ?? 0

@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, test } from 'vitest'
 import type { Flags, GameState } from '../www/core/state'
 import type { Regime } from '../www/southern/record'
+import { QUIET, restart, ruleInExile, untilIt } from './exile'
 import { answers, buttons, choose, dismiss, heading, logged, newDevice, notice, ops, press, reign, tap, text } from './player'
 
 // The southern war: campaigns, sweeps and the march beyond the pass, raids, and the court that is attacked or moves.
@@ -8,41 +9,14 @@ import { answers, buttons, choose, dismiss, heading, logged, newDevice, notice, 
 beforeEach(() => newDevice())
 
 /** Nobody comes over the border by himself, unless the case is about that. */
-async function begin(regime: Regime, changes: Partial<GameState> = {}, flags: Partial<Flags> = {}): Promise<void> {
-  localStorage.setItem('mzcz_pension_v203', '1') // the gift that every device gets once
-  const { installState } = await import('../www/core/state')
-  const { newNanmingState } = await import('../www/southern/beginning/new-state')
-  const fresh = newNanmingState(regime, false)
-  const quiet = { _onboarded: 1, _quanbuSnooze: 9999, stormAt: 99999, _nmRivalAtkQ: 99999, heavenModalAt: 99999 } as unknown as Partial<Flags>
-  const rich = { firstCourt: false, courtDone: true, treasury: 300, grain: 400 }
-  installState({ ...fresh, ...rich, ...changes, flags: { ...fresh.flags, ...quiet, ...flags } })
-  ops().showMain()
-}
+const begin = (regime: Regime, changes: Partial<GameState> = {}, flags: Partial<Flags> = {}): Promise<void> =>
+  ruleInExile(regime, { grain: 400, ...changes }, { ...QUIET, ...flags })
 async function report(tick: 'nmExpTick' | 'nmQingRaid' | 'nmSeasonTick' = 'nmExpTick'): Promise<string> {
   const { newReport } = await import('../www/core/report')
   const { settling } = await import('../www/core/shell/questions')
   const made = newReport()
   settling(() => ops()[tick](made))
   return made.lines.map((line) => line.text).join('\n')
-}
-/** The same beginning under other dice, until it has come. */
-async function untilIt(comes: (told: string) => boolean, start: () => unknown, act: () => string | Promise<string> = report): Promise<string> {
-  const { seedWith } = await import('../www/core/random')
-  for (let seed = 1; seed < 300; seed++) {
-    await start()
-    seedWith(seed)
-    const told = await act()
-    if (comes(told)) return told
-  }
-  throw new Error('it never comes')
-}
-async function restart(): Promise<void> {
-  const { soundState } = await import('../www/core/saves/check')
-  const { installState } = await import('../www/core/state')
-  const { goOn } = await import('../www/core/shell/questions')
-  installState(soundState(JSON.parse(JSON.stringify(reign())))!)
-  ops().showMain()
-  goOn()
 }
 /** what was raised while a quarter was being settled */
 async function askNow(): Promise<void> {
@@ -98,7 +72,7 @@ describe('a campaign', () => {
     ['浙江', 'rival', { zhengtong: 74, army: 49, people: 46, nmRivalRel: -15 }, '南明归一'],
   ] as const)('%s is won from whoever sat there', async (name, foe, gains, told) => {
     const start = () => begin('longwu', { ...against(name, foe, 1), zhengtong: 55 })
-    const said = await untilIt(() => !reign().nmExp, start)
+    const said = await untilIt(() => !reign().nmExp, start, report)
     expect([owner(name), said.includes(told), said.includes('undefined')]).toEqual(['own', true, false])
     expect(reign()).toMatchObject(gains)
     expect(province(name).nmRecoveredQ).toBe(1645 * 4 + 3)
@@ -107,13 +81,14 @@ describe('a campaign', () => {
     await untilIt(
       () => !reign().nmExp,
       () => begin('longwu', { ...against('四川', 'daxi', 1) }),
+      report,
     )
     expect([reign().forces.ming.find(({ id }) => id === 'guiyi_四川')?.men, reign().troops, men()]).toEqual([0.5, 13.5, 13.5])
     const start = async () => {
       await begin('longwu', { year: 1648, ...against('云南', 'daxi', 1) }, { nm_xianzhongDead: 1 })
       province('云南').daxi = true
     }
-    await untilIt(() => !reign().nmExp, start)
+    await untilIt(() => !reign().nmExp, start, report)
     expect([reign().officials.filter(({ name }) => name === '李定国').length, reign().troops]).toEqual([1, 13.5])
   })
 
@@ -144,7 +119,7 @@ describe('a campaign', () => {
       const { _changeArmy } = await import('../www/military/register/doors')
       _changeArmy(1.6 - reign().troops)
     }
-    expect(await untilIt((told) => told.includes('折兵'), start)).toContain('师溃而还')
+    expect(await untilIt((told) => told.includes('折兵'), start, report)).toContain('师溃而还')
     expect([reign().nmExp, reign().authority]).toEqual([undefined, 35])
   })
   test('against a province that nobody knows is dropped when a save is read, and so is a seat there', async () => {

@@ -199,6 +199,14 @@ it('nobody marches to win back a capital that was never lost', async () => {
   expect([notice(), ops()._war]).toEqual([expect.stringContaining('京师犹在我手'), undefined])
 })
 
+it('what was given up with the capital is won back with it, not province by province', async () => {
+  await rule({ nanming: true })
+  Object.assign(reign().provinces.山东!, { occupied: true, lostTo: 'rebels' })
+  Object.assign(reign().provinces.江西!, { lostTo: 'rebels' })
+  ops().showWar('home')
+  expect(['江西', '山东'].filter((name) => text().includes(`${name}流寇伪署`))).toEqual(['江西'])
+})
+
 it.each([
   [90, '胜算83%'],
   [50, '胜算75~90%'],

@@ -207,14 +207,16 @@ test('old decisions go on: a leak deepens no debt; a peace won early breeds band
   await start({ treasury: -20 }, { weiLeak: 1 })
   await settle('worksTick')
   expect(reign().treasury).toBe(-20)
+  await start({ treasury: 50 }, { weiLeak: 1, weiFx_keep3: 1 })
+  await settle('worksTick')
+  expect([reign().treasury, reign().flags.weiLeak], 'whose custom it was is gone').toEqual([50, undefined])
   for (const [year, quarter, men] of [
     [1636, 3, 2.22],
     [1636, 4, 2],
   ] as const) {
     await start({ year, quarter }, { jianzhouFallen: 1 })
-    reign().forces.rebels = { reb_cp_1: { name: '过天星', men: 2, prov: '山西' } as never }
+    reign().forces.rebels = { 山西: { name: '过天星', men: 2, supply: 50, support: 42 } }
     await settle('worksTick')
     expect(Object.values(reign().forces.rebels).map((band) => band.men)).toEqual([men])
-    expect('山西' in reign().forces.rebels).toBe(quarter === 3)
   }
 })

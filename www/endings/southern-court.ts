@@ -12,6 +12,7 @@ import { crownPrince, princeDies, princes } from '../family/children/house'
 import type { PrinceRecord } from '../family/person'
 import { handOver } from '../family/succession/hand-over'
 import { leaveWall } from '../military/frontier/cutting'
+import { jinBroken } from '../military/raids/later-jin'
 import { clearSeat } from '../military/raids/prefectures/retaking'
 import { throneOf } from '../military/rebels/throne'
 import { lose, unitOf } from '../military/register/doors'
@@ -20,7 +21,8 @@ import { foundUnit } from '../military/register/founding'
 import { onRoad } from '../military/register/strength'
 import { dieWithTheCity } from '../officials/death/as-in-history'
 import { cvAdd } from '../officials/register/career'
-import { forfeitPost, isPrisoner, release } from '../officials/register/prison'
+import { forfeitPost, release } from '../officials/register/prison'
+import { prisoners } from '../officials/secret-police/prison/prisoners'
 import { isSeized } from '../realm/provinces/relief/record'
 import { unsealReign } from './ending'
 
@@ -96,14 +98,14 @@ const LEAST = 20
 
 /** Nobody takes prisoners along, and nobody is left to guard them. */
 function openPrison(): string {
-  const prisoners = S.officials.filter(isPrisoner)
-  for (const prisoner of prisoners) {
+  const freed = prisoners()
+  for (const prisoner of freed) {
     forfeitPost(prisoner)
     release(prisoner)
     Object.assign(prisoner, { pos: '逃归候勘', _taogui: 1 })
     cvAdd(prisoner, '京师陷，诏狱无人看守，南走候勘')
   }
-  return prisoners.length ? '诏狱的门没有人锁。囚徒各自南走，到了南京，仍跪在阙下候勘。' : ''
+  return freed.length ? '诏狱的门没有人锁。囚徒各自南走，到了南京，仍跪在阙下候勘。' : ''
 }
 
 /** His father gave the throne away, and lived in the western park. */
@@ -180,8 +182,7 @@ function whoHoldsNorth(jinGone: boolean, besieged: boolean, first: boolean): str
   const band = strongestBand()
   const rebels = band && (besieged ? `${throneOf(band).state}军` : '流贼')
   if (jinGone) {
-    const jinStands = !S.flags.jianzhouFallen && !S.dominions.后金 // it may have broken away again
-    const beyond = jinStands ? '关外的后金元气未复，一时不敢南下' : '关外已无后金'
+    const beyond = jinBroken() ? '关外已无后金' : '关外的后金元气未复，一时不敢南下' // it may have broken away again
     return `辽东${first ? '是你早年亲手收回的' : '早已收回'}，${beyond}。占着京师的是${rebels ?? '溃散的边军'}，前锋沿运河南下，望见了江。`
   }
   const came = `${jinName()}兵入据京师`
@@ -203,6 +204,7 @@ function loseNorth(): void {
 function forgetNorth(): void {
   leaveWall()
   for (const hanging of ['raidFore', 'huizhan', 'yongping', '_ypQ', '_siyiRaid', 'expressK', '_zheCache'] as const) delete S.flags[hanging]
+  for (const paid of ['qingPeace', 'lxLevy', 'duXiangSi'] as const) delete S.flags[paid] // for peace in Liaodong, and for its war
   for (const left of ['qingMind', 'courtSnap'] as const) delete S[left]
   if (S.grandEvent?.id === 'huanghe') S.grandEvent = null
   for (const official of S.officials) if (official.pos === '顺天府尹') official.pos = '候任京师' // his city is gone

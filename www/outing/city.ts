@@ -7,6 +7,7 @@ import { closeModal, modal } from '../core/shell/windows'
 import { forgetWith, S } from '../core/state'
 import { ifVideos } from '../core/videos/offered'
 import { governed } from '../realm/governance/governed'
+import { whyNoTour } from '../realm/governance/tour'
 import { stockShop, unsold } from './curios/shop'
 import { askedFor, openErrands, rollErrands, whereTo, whoAsks } from './errands'
 import { hasAdmitted } from './exposure'
@@ -43,6 +44,7 @@ export function mifuHome(): void {
   const { renyi, yanluo } = S.mifu
   const left = tripsLeft()
   const none = whyDone()
+  const tour = none || whyNoTour()
   const city = none || (governed().includes(CAPITAL) ? '' : AWAY)
   modal({
     kind: 'outing',
@@ -53,7 +55,7 @@ export function mifuHome(): void {
       <dl class="facts"><div><dt>仁义</dt> <dd>${renyi}</dd></div><div><dt>阎罗</dt> <dd>${yanluo}</dd></div></dl>
       <p class="note">扶危济困、肯舍银钱，街上念你的仁义；吓人拿人、动用厂卫，街上怕你这个阎罗。两样名声，各有各的遇合。</p>`,
     acts: html`<button class="btn" ${on('closeModal')}>且不出宫</button>
-      <button class="btn told" ${on('mifuTour')} ${barred(none)}>巡一省<small>${none || '轻车简从巡其田野——贪官现形、灾荒实情、拦驾喊冤'}</small></button>
+      <button class="btn told" ${on('mifuTour')} ${barred(tour)}>巡一省<small>${tour || '轻车简从巡其田野——贪官现形、灾荒实情、拦驾喊冤'}</small></button>
       <button class="btn told main" ${on('mifuCity')} ${barred(city)}>逛名城 · 京师<small>${city || '茶馆酒肆、琉璃厂、天桥、八大胡同——遇人遇事，添风物图鉴'}</small></button>`,
   })
 }
@@ -70,7 +72,7 @@ const GRADES = {
   chang: ['street_market', '街市还撑着热闹，只是热闹底下，人人心里都悬着点什么。'],
   shuai: ['street_market', '街面萧条，铺子关了三成，行人面带菜色，说话都压着声。'],
 } as const
-export function grade(): keyof typeof GRADES {
+function grade(): keyof typeof GRADES {
   const { morale = 50, unrest = 30 } = S.provinces[CAPITAL] ?? {}
   const score = 0.35 * S.mifu.fan + 0.35 * S.mifu.qi + 0.2 * morale - 0.25 * unrest - 4 * Math.max(0, S.year - 1638) + 20
   if (score >= 62 && S.year <= 1638) return 'sheng'

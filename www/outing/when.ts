@@ -1,5 +1,6 @@
 import { _q4, _q4Now } from '../core/calendar'
 import { own, S } from '../core/state'
+import { rebelsAbout } from '../military/register/enemy'
 import { freeOfficial } from '../officials/register/out-of-office'
 
 // When an event can happen. Its words may rely on it.
@@ -32,7 +33,6 @@ export const since = (year: number) => (): boolean => S.year >= year
 export const hasPledged = (): boolean => S.year >= 1628 && S.year <= 1632 && liaodongAtWar() && !!freeOfficial('yuan')?.pos?.includes('辽')
 export const hasChief = (): boolean => !!freeOfficial(S.neigeId)
 export const liaodongAtWar = (): boolean => !S.flags.liaoRetaken && !S.flags.jianzhouFallen
-export const rebelsAbout = (): boolean => Object.values(S.forces.rebels).some(({ men }) => men > 0)
 export const atWar = (): boolean => liaodongAtWar() || rebelsAbout()
 export const seaJustOpened = (): boolean => S.seaOpen >= 2 && S.year - (S.flags.seaOpenYear ?? 0) <= 1
 

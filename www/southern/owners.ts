@@ -20,6 +20,9 @@ export function nmOwnerOf(name: string): Owner | null {
   return province?.watcher ? 'watcher' : (province?.nmOwner ?? 'own')
 }
 
+/** This court's own, at least in name. */
+export const acknowledges = (name: string): boolean => ['own', 'nominal', 'watcher'].includes(nmOwnerOf(name) ?? '')
+
 export const CAPITAL = '京师(北直隶)'
 /** An enemy of the dynasty holds it. */
 export function isTaken(name: string): boolean {

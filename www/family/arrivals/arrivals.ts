@@ -114,7 +114,7 @@ const tangr = (): Scene => ({
     { t: '婉拒', hint: '清议不饶——且缓（后不再提）', said: '事且搁置——汤若望退归历局，神色黯然。', ms: 3000 },
   ],
 })
-scenes({ liurushi, chenyy, tangr })
+scenes({ liurushi, chenyy, tangr: () => adviser() && tangr() })
 
 function takeConsort(consort: Omit<ConsortRecord, 'title' | 'bio'> & { id: keyof typeof CONSORT_BIOS }): void {
   if (S.haremLadies.some(({ id }) => id === consort.id)) return

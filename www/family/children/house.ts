@@ -1,5 +1,5 @@
 import { ops } from '../../core/ops'
-import { wangPortraitSrc } from '../../core/reign/portraits'
+import { pathTo, wangPortraitSrc } from '../../core/reign/portraits'
 import { S } from '../../core/state'
 import '../person' // what a missing register means
 import type { ChildRecord, ClanPrinceRecord, PrinceRecord } from '../person'
@@ -55,7 +55,7 @@ const FACES: Readonly<Record<string, string>> = { 朱慈烺: 'cilang', 朱慈炯
 export function princePortraitSrc(prince: ChildRecord): string {
   const face = prince.hist && FACES[prince.name]
   const stage = princeStage(prince)
-  return !face && stage === 'cheng' ? wangPortraitSrc(prince.id, princeAge(prince)) : `assets/portraits/pr_${face || 'gen'}_${stage}.webp`
+  return !face && stage === 'cheng' ? wangPortraitSrc(prince.id, princeAge(prince)) : pathTo(`pr_${face || 'gen'}_${stage}`)
 }
 
 /** The emperor's sons stand one below him, his grandsons two. */

@@ -19,7 +19,7 @@ import { MOVED_HOUSES } from './texts'
 
 // What the emperor can do with one of the great houses.
 
-export const houseOf = (id: string): FiefRecord | undefined => liveFiefs().find((fief) => fief.id === id)
+const houseOf = (id: string): FiefRecord | undefined => liveFiefs().find((fief) => fief.id === id)
 const back = (): void => ops.showZongpan('fu')
 const done = (quarter: QuarterStamp | undefined): boolean => quarter === stampNow()
 

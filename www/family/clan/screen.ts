@@ -2,7 +2,7 @@ import '../../core/look/leaves.css'
 import './clan.css'
 import { html, type Markup, on } from '../../core/markup'
 import { guideOnce } from '../../core/reign/once'
-import { wangPortraitSrc } from '../../core/reign/portraits'
+import { pathTo, wangPortraitSrc } from '../../core/reign/portraits'
 import { southernScenario } from '../../core/reign/south'
 import { shownDeed } from '../../core/shell/deed'
 import { tip } from '../../core/shell/notice'
@@ -170,7 +170,7 @@ const moodOf = ({ mood }: FiefRecord): Markup => {
 }
 const FACES: Readonly<Record<string, string>> = { fu: 'm1', zhou: 'm3', tang: 'm2-3', qin2: 'o1', chu: 'm1-2', shu: 'm2', dai: 'm1-3' }
 const faceOf = ({ id, generation, age }: FiefRecord): string =>
-  generation === 1 && own(FACES, id) ? `assets/portraits/gen_wang_${FACES[id]}.webp` : wangPortraitSrc(id + generation, age)
+  generation === 1 && own(FACES, id) ? pathTo(`gen_wang_${FACES[id]}`) : wangPortraitSrc(id + generation, age)
 const houseRow = (fief: FiefRecord): Markup =>
   row(
     'fu',

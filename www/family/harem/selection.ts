@@ -3,6 +3,7 @@ import { html, type Markup, on } from '../../core/markup'
 import { ops } from '../../core/ops'
 import { int, pick, shuffle } from '../../core/random'
 import { HAREM_NAME_POOL } from '../../core/reign/consorts'
+import { asHere } from '../../core/reign/in-exile'
 import { haremPortraitSrc } from '../../core/reign/portraits'
 import { southernScenario } from '../../core/reign/south'
 import { carryOut, type Deed, whyNotDone } from '../../core/shell/deed'
@@ -33,9 +34,9 @@ export function selecting(maiden?: Maiden): Deed {
     price,
     hint: south ? '行朝草创，选良家女为选侍' : '低位女官入宫（史多佚名）',
     whyNot:
+      (full && (south ? '行在掖廷简陋，不宜再纳。' : '掖廷已满，不宜再纳。')) ||
       (S.energy < price.energy && '精力不济。') ||
-      (S.neichu < price.neichu && poor) ||
-      (full && (south ? '行在掖廷简陋，不宜再纳。' : '掖廷已满，不宜再纳。')),
+      (S.neichu < price.neichu && poor),
     act() {
       if (!maiden) return
       const { name, title } = maiden
@@ -64,7 +65,7 @@ function showMaidens(): void {
     title: `${name}<small> · 御览点选</small>`,
     size: 'wide',
     refresh: showMaidens,
-    body: html`<p class="note">礼部选进淑女三人，停午门外待旨——陛下御览其容，亲笔点之。（精力−${price!.energy} · 内帑−${price!.neichu}）</p>
+    body: html`<p class="note">礼部选进淑女三人，${asHere('停午门外待旨')}——陛下御览其容，亲笔点之。（精力−${price!.energy} · 内帑−${price!.neichu}）</p>
       <div class="maidens">${maidens.map(shown)}</div>`,
     acts: html`<button class="btn" ${on('showHarem')}>一个不留，退牌</button>`,
   })

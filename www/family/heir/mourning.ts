@@ -80,7 +80,7 @@ function searchHouse(): void {
   if (!suspects.length) return tip('缇骑暗查数月：王府一名典仗形迹可疑，杖毙于市——然主使难明，案且搁起。', 5200)
   const culprit = pick(suspects)
   vacateOffice(culprit.id)
-  Object.assign(culprit, { pos: '革职闲住', post: undefined, postRole: undefined })
+  culprit.pos = '革职闲住'
   loss(culprit, 'loyalty', 15)
   cvAdd(culprit, '交通内侍、药饵作祟——革职')
   change({ authority: 2 })

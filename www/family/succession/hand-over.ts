@@ -101,12 +101,14 @@ function enthrone(successor: PrinceRecord | undefined, era?: string): void {
   if (!S.flags._enkeDengji && ops.enzhaoGuangE(3, '登基恩诏')) S.flags._enkeDengji = 1
 }
 
-/** What was his alone: his strength, his choice of an heir and the quarrels about it, and how long he has sat there. */
+/** What was his alone: his strength, what he left to others or signed himself, his choice of an heir and the quarrels about it, and how
+ * long he has sat there. */
 function forgetLateEmperor(): void {
   S.tire = 0
   S.bodyTier = 0
   const { flags } = S
   for (const his of ['dajian', 'slowCure', 'illYear', 'jingshe', 'abdicateWarn20', 'abdicateForceShown'] as const) delete flags[his]
+  for (const his of ['_wzStreak', '_wzWarned', '_jkQinbi'] as const) delete flags[his]
   for (const his of ['taizi', 'taiziNJ', '_njId', 'successionHeat', 'yichuCount', 'gongbianRisk', '_princeBack'] as const) delete flags[his]
 }
 

@@ -79,7 +79,7 @@ function gatherFamily(father: RetiredEmperor, son: PrinceRecord): void {
   S.clanPrinces = descends(son) ? others : [...others, { ...son, relation: '皇弟' }]
   if (descends(son)) S.flags.taizi = son.id
   else delete S.flags.taizi
-  if (father.ladies?.length) S.haremLadies = father.ladies
+  if (father.ladies?.length) S.haremLadies = father.ladies.map(({ withChild: _, birthIn: __, ...lady }) => lady) // that was years ago
 }
 
 flagsHold({

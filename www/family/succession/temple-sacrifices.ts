@@ -1,6 +1,7 @@
 import { eraTextYear } from '../../core/calendar'
 import { change } from '../../core/effects'
 import { ops } from '../../core/ops'
+import { allProvinces } from '../../core/reign/lands'
 import { carryOut, type Deed, whyNotPaid } from '../../core/shell/deed'
 import { tip } from '../../core/shell/notice'
 import { gain, loss, own, S } from '../../core/state'
@@ -65,7 +66,7 @@ export const SACRIFICES: Readonly<Record<Sacrifice, () => Deed>> = {
     act() {
       S.flags._tmTianY = S.year
       change({ people: 1, energy: 6 })
-      for (const province of Object.values(S.provinces)) if (!province._dominion) loss(province, 'unrest', 1, 5)
+      for (const [, province] of allProvinces()) loss(province, 'unrest', 1, 5)
       return {
         said: '祭天于圆丘——燔柴告天，祈岁和年丰。是日天宇澄霁，卿云见于南郊，观礼者皆呼万岁。天心示歆：民心+1、四方动乱小戢；斋戒摄养，圣躬稍裕（精力+6）；今岁纵有灾祲，伤民亦减半。',
         log: `圆丘祭天（${eraTextYear(S.year)}）`,

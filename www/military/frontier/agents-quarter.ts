@@ -16,9 +16,12 @@ export function tiqiTick(report: Report): void {
   if (!S.tiqis.length) return
   const known = S.tiqis.filter(({ fu }) => _fuMeta(fu))
   const driven = known.filter(({ fu, kind }) => kind === 'watch' && standingOf(fu) !== 'held')
-  S.tiqis = known.filter((posting) => !driven.includes(posting))
+  const done = known.filter(({ fu, kind }) => kind === 'scout' && ['held', 'attached'].includes(standingOf(fu)))
+  S.tiqis = known.filter((posting) => !driven.includes(posting) && !done.includes(posting))
+  for (const { fu } of done) delete S.fogLift[_fuMeta(fu)!.parent]
   for (const posting of S.tiqis) ERRANDS[posting.kind](posting)
   if (driven.length) report.line(`缇骑来报：${driven.map(({ fu }) => displayed(fu)).join('、')}已非明土，驻札缇骑撤还。`)
+  if (done.length) report.line(`${done.map(({ fu }) => displayed(fu)).join('、')}已入版图——细作无所探，撤还归队。`)
   if (S.neichu >= S.tiqis.length) return void change({ neichu: -S.tiqis.length })
   S.neichu = 0
   S.tiqis = []

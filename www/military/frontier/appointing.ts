@@ -1,9 +1,10 @@
-import { clamp } from '../../core/keepers'
 import { ops } from '../../core/ops'
 import { _onceMark } from '../../core/reign/once'
+import { doneWith } from '../../core/shell/deed'
 import { tip } from '../../core/shell/notice'
 import { gain, loss, S } from '../../core/state'
-import { whoIsChiefNow } from '../../officials/register/cabinet'
+import { appointed } from '../../officials/register/appointed'
+import { speakLast, whoIsChiefNow } from '../../officials/register/cabinet'
 import { cvAdd } from '../../officials/register/career'
 import { frontierBusy, relieveActing, SLOT_NAME } from '../../officials/register/frontier'
 import { moveLoyalty } from '../../officials/register/hearts'
@@ -20,10 +21,7 @@ import { holderOf, postTitle, type Slot } from './towns'
 // Posts at the frontier change hands. A viceroy leads his ministry from afar; everyone else gives up what he held.
 
 export function done(said: string, ms = 3600): void {
-  clamp()
-  ops.save?.()
-  ops.showFrontier()
-  tip(said, ms)
+  doneWith({ said, ms }, ops.showFrontier)
 }
 function refuse(why: string): void {
   ops.showFrontier()
@@ -53,8 +51,7 @@ export function frontierAppoint(id: string): void {
   const why = _quanSkipWhy(official, ROLE[slot])
   if (why) return refuse(`${name}：${why}`)
   const left = vacateOffice(id, slot === 'du' ? AT_COURT : []).join('、')
-  // an assistant who is away speaks last in the cabinet
-  if (S.neigeYuan.includes(id)) S.neigeYuan = [...S.neigeYuan.filter((other) => other !== id), id]
+  speakLast(id)
   takeSeat(official, place, slot)
   const relieved = relieveActing(id, place, slot)
   const isFirst = _onceMark(official, 'bf')
@@ -65,7 +62,7 @@ export function frontierAppoint(id: string): void {
   S.log.push(`以${name}为${title}${kept && `（加衔出镇，${kept}遥领如故）`}${left && `（解其${left}任）`}`)
   cvAdd(official, `拜${title}${kept && '（加衔出镇）'}`)
   const handed = relieved ? `前署 ${nameOf(relieved)} 交印还朝，候用。` : ''
-  const promised = handed + (ops.zdFulfill?.(official, 'ren') ?? '')
+  const promised = handed + appointed(official)
   done(`${name} 拜${title}${kept && `，加衔出镇——${kept}之任遥领如故`}——望阙叩谢，即日赴镇。${promised}`)
 }
 

@@ -3,6 +3,7 @@ import { clamp } from '../../core/keepers'
 import { barred, html, type Markup, on } from '../../core/markup'
 import { ops } from '../../core/ops'
 import { fmtN } from '../../core/reign/figures'
+import { provinceNamed } from '../../core/reign/lands'
 import { PROV_DATA } from '../../core/reign/provinces'
 import { reported } from '../../core/reign/reported'
 import { type Price, pay, whyNotPaid } from '../../core/shell/deed'
@@ -67,8 +68,8 @@ export function showHuishi(): void {
 
 /** as the court hears of it */
 function unrestOf(land: string): number {
-  const province = own(S.provinces, land)
-  return province && !province._dominion ? reported(land, province).unrest : (dominionOf(land)?.unrest ?? 0)
+  const province = provinceNamed(land)
+  return province ? reported(land, province).unrest : (dominionOf(land)?.unrest ?? 0)
 }
 function alarmed(): string[] {
   const liao = S.flags.liaoRetaken || S.expedition?.tid === 'liao' ? ['辽东'] : []

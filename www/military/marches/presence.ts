@@ -1,4 +1,5 @@
 import { stampNow } from '../../core/calendar'
+import { provinceNamed } from '../../core/reign/lands'
 import { gain, loss, own, S } from '../../core/state'
 import { dominionOf } from '../../realm/foreign/names'
 import { writeDown } from '../armies/quarter/recruits'
@@ -14,8 +15,8 @@ export const settleIn = (land: string, men: number, troops: Troops): string =>
   [calmProvince, calmNewLand, strikeRebels, steadyLiaodong].map((does) => does(land, men, troops)).join('')
 
 function calmProvince(land: string, men: number, { kind }: Troops): string {
-  const province = own(S.provinces, land)
-  if (!province || province._dominion) return ''
+  const province = provinceNamed(land)
+  if (!province) return ''
   writeDown(land, men, 2)
   const before = province.unrest
   loss(province, 'unrest', Math.min(22, Math.round(men * 5 + (kind === 'qi' ? 3 : 0))), 5)

@@ -12,7 +12,7 @@ import { FRONTIER_TOWNS, isUnopened } from '../../officials/register/frontier'
 import { workAlive } from '../../realm/works/progress'
 import { serving } from '../frontier/towns'
 import { jinInField } from '../raids/front/weak-towns'
-import { daunt } from '../raids/later-jin'
+import { daunt, jinBroken } from '../raids/later-jin'
 import { unitOf } from '../register/doors'
 import { armies } from '../war/expedition'
 import { _DP, type RebelMind } from './record'
@@ -27,7 +27,7 @@ interface JinMind {
 }
 
 /** How open the realm lies: 0 when every town is held and every store full. */
-export function weakness(): number {
+function weakness(): number {
   const towns = FRONTIER_TOWNS.filter((town) => !isUnopened(town) && !serving(town, 'zb'))
   const unheld = towns.reduce((sum, town) => sum + (serving(town, 'bd') ? 0.5 : 1), 0)
   const restless = Object.keys(S.provinces).filter((name) => provHeld(name) && S.provinces[name]!.unrest >= 65)
@@ -61,7 +61,7 @@ const deterred = (): number => (workAlive('bianqiang') && !S.flags.wallRuin ? 0.
 
 function lickWounds(report: Report): void {
   const { qing } = S.forces
-  if (!qing || S.flags.jianzhouFallen || S.dominions.后金 || S.quarter !== 1) return
+  if (!qing || jinBroken() || S.quarter !== 1) return
   const left = qing.men > 0 ? `残众约 ${qing.men.toFixed(1)} 万` : '残众星散，四散收拢'
   report.line(`边报：建州残部收拢溃卒、缮甲休兵——卧薪尝胆，渐有复振之象（${left}）。斩草除根，正在今日。`, 'news')
 }

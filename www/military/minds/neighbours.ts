@@ -6,6 +6,7 @@ import { gain, loss, S } from '../../core/state'
 import { afresh } from '../../core/wordings'
 import { dominionOf } from '../../realm/foreign/names'
 import { jinInField } from '../raids/front/weak-towns'
+import { daunt } from '../raids/later-jin'
 import { addArms } from '../register/moving'
 import { outcomeOf, warAfterChoiceCfg } from '../war/conquest/outcomes'
 import { isFighting } from '../war/expedition'
@@ -26,7 +27,7 @@ export function swayTribes(mind: RebelMind, report: Report): void {
     gain(S, 'enemyRate', 0.05, 0.95)
     if (isHeard && chance(0.25)) turnAway(mind, report)
   } else if (S.mgLean >= 50) {
-    loss(S, 'enemyRate', 0.04, 0.05)
+    daunt(0.04)
     if (isHeard && chance(0.15)) bringHorses(mind, report)
   }
 }

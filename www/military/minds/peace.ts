@@ -1,5 +1,6 @@
 import { change } from '../../core/effects'
 import { ops } from '../../core/ops'
+import { allProvinces } from '../../core/reign/lands'
 import type { Report } from '../../core/report'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { loss, S } from '../../core/state'
@@ -35,7 +36,7 @@ function pacified(years: number): Scene {
         hint: '诸省动乱-10——此功当铭于太学之碑',
         closing: true,
         also() {
-          for (const province of Object.values(S.provinces)) if (!province._dominion) loss(province, 'unrest', 10, 8)
+          for (const [, province] of allProvinces()) loss(province, 'unrest', 10, 8)
         },
         said: '大赦诏下，天下欢欣——各县衙门口的捕盗告示，当日都揭了下来。',
         ms: 4800,

@@ -1,4 +1,5 @@
 import { shownDeed } from '../../core/shell/deed'
+import { titledOfficials } from './merit'
 import './nobles.css'
 import { html, Markup, on } from '../../core/markup'
 import { noblePortraitSrc } from '../../core/reign/portraits'
@@ -6,12 +7,11 @@ import { courtCity, courtTown, southernScenario } from '../../core/reign/south'
 import { toPerson } from '../../core/shell/mentions'
 import { portrait } from '../../core/shell/pictures'
 import { S } from '../../core/state'
-import { _posIdle, isFree } from '../../officials/register/out-of-office'
 import { titleOf } from './commissions'
 import { banquet, capitalCommand, marriage } from './favours'
 import { drill } from './gatherings'
 import { commandsCapital, errandName, houses, type NobleHouse } from './house'
-import { calms, holdOn, whyJailed, whyNoPosting } from './posting'
+import { calms, holdOn, whyAway, whyJailed, whyNoPosting } from './posting'
 import { OVERMIGHTY } from './power'
 import { isInHand } from './roster'
 import { _seedNobles } from './seeding'
@@ -27,13 +27,13 @@ export function nobleSection(): Markup {
         ? `京师既陷，旧勋或死或降，五府星散；${houses().length ? '惟黔国公沐氏尚奉正朔。世臣不在官员册，可召还，可再命出镇。' : '黔国公镇云南二百余年，今亦绝。'}`
         : '公侯伯世袭罔替，掌五府之印，不在官员册，其用在此：出镇一省，或提督京营。忠诚非俸所养，几代恩义所积。'
     } <button class="link" title="登极时不许。许则世臣屡受差遣而势长，势大或议新政、问储君，允驳在陛下——局面更险，也更难。" ${on('nbPowerToggle')}>世臣揽权：${S.flags.nbPower ? '许' : '不许'}</button></p>
-    ${!south && titledOfficials()}
+    ${!south && outsideTheHouses()}
     <div class="armies">${houses().map((house) => card(house, south))}</div>
     <div class="twos">${(S.nobles?.length ?? 0) > 0 && shownDeed(on('wjHuishao'), drill())}${!south && shownDeed(on('showWujun'), { name: '五军府 · 都督府', hint: '五府署理（世臣军心渐固）· 亲军十二卫（宿卫宫禁、勋贵得官）· 清勾军户（兵源上限+3%/次）' })}</div>`
 }
 
-function titledOfficials(): Markup | false {
-  const titled = S.officials.filter((official) => official.jue && isFree(official) && !_posIdle(official.pos))
+function outsideTheHouses(): Markup | false {
+  const titled = titledOfficials()
   if (!titled.length) return false
   return html`<p class="note"><b>在朝带爵者 ${titled.length} 员</b>（流官册内，未入五军府——不可出镇、提督）：${titled.map(
     (official, i) => html`${i > 0 && '、'}${toPerson(official.id, `${titleOf(official)}·${official.name}`)}`,
@@ -97,7 +97,7 @@ function favours(house: NobleHouse): Markup {
   const { id, post, campaign, chai } = house
   const errand = chai
     ? shownDeed(on('nbChaiRecall', id), { name: `${errandName(chai)}中`, done: true, hint: '点此召回' })
-    : shownDeed(on('nbChaiAsk', id), { name: '差遣', hint: '监军·奉使·督漕——世臣非惟守府' })
+    : shownDeed(on('nbChaiAsk', id), { name: '差遣', hint: '监军·奉使·督漕——世臣非惟守府', whyNot: whyAway(house, '再议新命') })
   return html`${shownDeed(on('nobleAct', id, 'yan'), banquet(house))}${shownDeed(on('nobleAct', id, 'pei'), marriage(house))}${!post && !campaign && errand}${shownDeed(
     on('noblePunishAsk', id),
     { name: '处置', danger: true, hint: '夺爵除券/流放/赐死——须其忠＜40 或权势≥70 方有其名' },

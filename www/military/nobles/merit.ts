@@ -29,10 +29,13 @@ const fallShort = (): OfficialRecord[] =>
 
 export const deserving = (): OfficialRecord[] => S.officials.filter((official) => ops._jueEligible?.(official)).sort(byMerit)
 
+/** They bear a title and still stand among the officials. */
+export const titledOfficials = (): OfficialRecord[] => S.officials.filter((official) => official.jue && isFree(official) && !_posIdle(official.pos))
+
 export function rewards(): Markup {
   const due = deserving()
   const tooLow = S.officials.filter((official) => ops._jueNearPin?.(official)).sort(byMerit)
-  const titled = S.officials.filter((official) => official.jue && isFree(official) && !_posIdle(official.pos))
+  const titled = titledOfficials()
   const ready = titled.filter((official) => !whyNoHouse(official))
   const notYet = titled.filter(whyNoHouse)
   const short = fallShort().length

@@ -9,14 +9,13 @@ import { afresh } from '../../core/wordings'
 import { townOfProv } from '../../officials/register/frontier'
 import { unitOf } from '../register/doors'
 import { warRaidPick } from './aim'
-import { buysPeace, CAPITAL, GREAT_RAIDS } from './later-jin'
+import { buysPeace, CAPITAL, GREAT_RAIDS, marchOnJin } from './later-jin'
 
 // The horsemen gather where they have seen a weakness, and the report says which.
 
 const GATHERING = ['裹粮驱丁', '炒面装袋，马不解鞍', '换过蹄铁，正试马程', '帐外晒满干肉', '向导已雇齐了，都是关内口音']
 export function foretellRaid(report: Report): void {
-  const engaged = [S.expedition, S.expedition2].some((campaign) => campaign?.tid === 'liao' || campaign?.tid === 'jianzhou')
-  if (engaged || !chance(odds(report))) return
+  if (marchOnJin() || !chance(odds(report))) return
   const target = warRaidPick()
   S.flags.raidFore = target
   const place = target === CAPITAL ? '蓟镇边外' : `${target}边外`

@@ -30,7 +30,7 @@ export function readyForRaid(report: Report): void {
 }
 
 export function northernRaid(report: Report): void {
-  if (!jinStands() || inSouth()) return
+  if (!jinStands() || inSouth()) return void delete S.flags.raidFore // who was to come is gone
   const target = S.flags.raidFore
   if (!target) return foretellRaid(report)
   delete S.flags.raidFore

@@ -5,7 +5,8 @@ import { targetOf } from './targets'
 
 /** stages won; the next battle is the one of this index */
 export const stageOf = (target: string): number => own(S.wars ?? {}, target)?.stage ?? 0
-export const stageName = (target: string, stage = stageOf(target)): string => targetOf(target)?.stages[stage] ?? '决胜'
+/** where the next battle is */
+export const stageName = (target: string): string => targetOf(target)?.stages[stageOf(target)] ?? '决胜'
 
 export function setStage(target: string, stage: number): void {
   S.wars = { ...S.wars, [target]: { stage } }

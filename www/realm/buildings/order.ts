@@ -79,8 +79,8 @@ function whyNotYet({ place, type, dom }: Site): Refusal | undefined {
   return ['同时在建已至极（随编户之口而增，至多八处）', `同时在建已至 ${buildCapMax()} 处——民力有限；拓地编户愈广，并兴之工愈多（至多八处）。`]
 }
 function whyNotPaid({ cost, grain }: BuildingKind, silver: number): Refusal | undefined {
-  if (S.treasury < cost || S.grain < grain) return ['银粮精力不足', '银粮不足。']
-  if (S.energy < ENERGY) return ['银粮精力不足', '精力不济。']
+  if (S.treasury < cost || S.grain < grain) return plain('银粮不足。')
+  if (S.energy < ENERGY) return plain('精力不济。')
   return S.treasury < silver ? ['国库不足', `国库不足——报估之外尚有浮冒，需 ${silver} 万两。`] : undefined
 }
 

@@ -3,9 +3,10 @@ import { ops } from '../../core/ops'
 import { tired } from '../../core/shell/deed'
 import { tip } from '../../core/shell/notice'
 import { S } from '../../core/state'
+import { appointed } from '../../officials/register/appointed'
 import { _isWuOfficial, isBornNoble } from '../../officials/register/calling'
 import { cvAdd } from '../../officials/register/career'
-import { dufuBusy } from '../../officials/register/duty'
+import { dufuBusy, neigeHas } from '../../officials/register/duty'
 import { frontierBusy } from '../../officials/register/frontier'
 import { moveLoyalty } from '../../officials/register/hearts'
 import { vacateOffice } from '../../officials/register/leaving'
@@ -23,7 +24,7 @@ const COMMANDS = ['总兵', '都指挥使']
 const isCandidate = (official: OfficialRecord): boolean => {
   const { id, faction = '', ability = 0, genProv, genDom, postRole = '', jingShuai, campaign } = official
   const commands = genProv || genDom || jingShuai || campaign || COMMANDS.includes(postRole ?? '') || frontierBusy(id)
-  const sits = S.neigeId === id || S.neigeYuan.includes(id) || dufuBusy(id)
+  const sits = neigeHas(id) || dufuBusy(id)
   return (
     ability >= 55 && !faction.includes('宦') && !commands && !sits && !_isWuOfficial(official) && !isBornNoble(official) && !_quanSkipWhy(official)
   )
@@ -75,7 +76,7 @@ export function caoyunRenDo(id: string): void {
   moveLoyalty(official, 4)
   cvAdd(official, '总督漕运，驻节淮安')
   S.log.push(`命 ${name} 总督漕运`)
-  const promised = ops.zdFulfill?.(official, 'ren') ?? ''
+  const promised = appointed(official)
   clamp()
   ops.save?.()
   ops.showCaoyun()

@@ -1,6 +1,6 @@
 import { type QuarterStamp, stampNow } from '../../core/calendar'
 import { marked } from '../../core/marks'
-import { chance, pick } from '../../core/random'
+import { chance, pick, pickAny } from '../../core/random'
 import { fmtN } from '../../core/reign/figures'
 import { southernScenario } from '../../core/reign/south'
 import type { Report, Told } from '../../core/report'
@@ -21,7 +21,6 @@ interface Calamity {
   /** strikes, and tells it in several wordings; nothing where it cannot */
   strike: () => readonly string[] | undefined
 }
-const pickIn = (provinces: readonly string[]): string | undefined => (provinces.length ? pick(provinces) : undefined)
 
 /** One that stands already keeps its kind and its level. */
 function afflict(name: string, kind: DisasterKind): void {
@@ -52,7 +51,7 @@ const CALAMITY_POOL: readonly Calamity[] = [
     id: 'wenyi',
     t: '大疫',
     strike() {
-      const name = pickIn(governed())
+      const name = pickAny(governed())
       if (!name) return
       const province = S.provinces[name]!
       province.popN = Math.max(10, (province.popN ?? 100) * 0.97)
@@ -69,7 +68,7 @@ const CALAMITY_POOL: readonly Calamity[] = [
     id: 'huang',
     t: '蝗灾',
     strike() {
-      const name = pickIn(governedAmong(['陕西', '山西', '河南', '山东', '京师(北直隶)']))
+      const name = pickAny(governedAmong(['陕西', '山西', '河南', '山东', '京师(北直隶)']))
       if (!name || S.grain < 15) return
       afflict(name, '蝗灾')
       loss(S, 'grain', 15)
@@ -85,7 +84,7 @@ const CALAMITY_POOL: readonly Calamity[] = [
     id: 'kuangdao',
     t: '矿盗',
     strike() {
-      const name = pickIn(governedAmong(['江西', '湖广', '福建', '广东', '浙江']))
+      const name = pickAny(governedAmong(['江西', '湖广', '福建', '广东', '浙江']))
       if (!name) return
       trouble(name, 6)
       return [
@@ -131,7 +130,7 @@ const CALAMITY_POOL: readonly Calamity[] = [
     t: '天旱',
     strike() {
       const flooded = S.provinces.河南?.disaster === '水灾' // the river runs on through Shandong
-      const name = pickIn(governed().filter((name) => name !== '山东' || !flooded))
+      const name = pickAny(governed().filter((name) => name !== '山东' || !flooded))
       if (!name || S.provinces[name]!.disaster) return
       afflict(name, '旱灾')
       return [
@@ -145,7 +144,7 @@ const CALAMITY_POOL: readonly Calamity[] = [
     id: 'dongzhi',
     t: '冬蛰大饥',
     strike() {
-      const name = S.quarter === 4 ? pickIn(governed()) : undefined
+      const name = S.quarter === 4 ? pickAny(governed()) : undefined
       if (!name) return
       loss(S, 'people', 2)
       trouble(name, 4)
@@ -159,7 +158,7 @@ const CALAMITY_POOL: readonly Calamity[] = [
 ]
 const pickHungry = () => {
   const hungry = S.forces.ming.filter(({ men, supply }) => men >= 1 && supply < 55)
-  return hungry.length ? pick(hungry) : undefined
+  return pickAny(hungry)
 }
 
 export function _calamityTick(report: Report): void {

@@ -7,6 +7,7 @@ import { number, register } from '../../core/saves/shapes'
 import { own, S } from '../../core/state'
 import { afresh, aside } from '../../core/wordings'
 import { campIn, isBase } from '../../military/rebels/lairs'
+import { standingIn } from '../../military/rebels/standing-order'
 import { isBehind } from '../map/spoken-of'
 import { governed } from './governed'
 import { DIBAO_YIWEN, type News } from './news'
@@ -67,7 +68,9 @@ function warnings(): Warning[] {
   const unrestIn = (name: string): number => S.provinces[name]!.unrest
   const restless = provinces.filter((name) => unrestIn(name) >= 58 && unrestIn(name) < 78).slice(0, 3)
   const cold = Object.keys(S.dominions).filter((name) => S.dominions[name]!.status === 'vassal' && (S.dominions[name]!.alien ?? 0) >= 45)
-  const settling = provinces.filter((name) => !isBase(name) && unrestIn(name) >= 62 && (own(S.forces.rebels, name)?.men ?? 0) >= 2.5)
+  const settling = provinces.filter(
+    (name) => !isBase(name) && !standingIn(name) && unrestIn(name) >= 62 && (own(S.forces.rebels, name)?.men ?? 0) >= 2.5,
+  )
   const found: Warning[] = []
   if (restless.length)
     found.push({ text: () => `${restless.join('、')}一带民气浮动，${afresh('民气浮动', WHISPERS)}——久则生变，宜早抚之。`, ids: restless })

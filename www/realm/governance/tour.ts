@@ -26,7 +26,7 @@ import { unveil } from './secret-reports'
 const ENERGY = 8
 const SILVER = 5
 
-function whyNoTour(): string {
+export function whyNoTour(): string {
   if (southernScenario()) return '行朝播越，万乘之尊岂可轻出——微服之事，待还都之日。'
   if (!ops._mfLeft()) return '本季微服五次已尽——民不可屡扰，下季再出。'
   if (S.energy < ENERGY) return '精力不济（须8）——微服出巡，风尘劳顿。'

@@ -1,16 +1,16 @@
 import { _q4, _q4Now, type QuarterStamp, stampNow } from '../../core/calendar'
 import { change, fxText } from '../../core/effects'
-import { ops } from '../../core/ops'
 import { chance, shuffle } from '../../core/random'
 import { fmtN } from '../../core/reign/figures'
 import { provHeld } from '../../core/reign/lands'
-import { inSouth, southernScenario } from '../../core/reign/south'
+import { inSouth } from '../../core/reign/south'
 import type { Report } from '../../core/report'
 import { notedPlace } from '../../core/shell/mentions'
 import { gain, loss, S } from '../../core/state'
 import { isFresh } from '../../core/wordings'
 import { plainName } from '../map/names'
 import { isBehind } from '../map/spoken-of'
+import { obeys } from '../provinces/land/direct-lands'
 import type { ProvinceRecord } from '../provinces/province'
 import { HEAVEN_BAD, HEAVEN_GOOD, HEAVEN_REGIONAL, type Portent } from './portent-table'
 
@@ -37,12 +37,10 @@ export function heavenSeasonCheck(report: Report): void {
 /** A drought asks nobody who holds the land; only a court in the south hears nothing of the north. */
 function drawn(table: readonly Portent[]): Portent | undefined {
   const eligible = table.filter(
-    (portent) => (portent.cond?.() ?? true) && (!portent.provs || portent.provs.some(isOurs)) && !(inSouth() && isBehind(portent)),
+    (portent) => (portent.cond?.() ?? true) && (!portent.provs || portent.provs.some(obeys)) && !(inSouth() && isBehind(portent)),
   )
   return shuffle(eligible).find(({ t }) => isFresh(t))
 }
-const isOurs = (province: string): boolean =>
-  provHeld(province) && (!southernScenario() || ['own', 'watcher'].includes(ops.nmOwnerOf?.(province) ?? ''))
 
 const UNREST = 95
 
@@ -59,7 +57,7 @@ function _regionalHit(provinces: readonly string[], unrest: number): string[] {
 
 /** Anything smaller happens where it happens, as far as the throne hears of it. */
 function touch({ provs = [], unrest = 0, morale = 0, fort = 0 }: Portent): string[] {
-  const touched = provs.filter((name) => S.provinces[name] && isOurs(name))
+  const touched = provs.filter((name) => S.provinces[name] && obeys(name))
   for (const name of touched) {
     const province = S.provinces[name]!
     gain(province, 'unrest', unrest, UNREST)

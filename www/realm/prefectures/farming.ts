@@ -8,6 +8,7 @@ import { type Priced, priceList } from '../../core/shell/price-list'
 import { closeModal } from '../../core/shell/windows'
 import { S } from '../../core/state'
 import { _fuMeta } from '../../officials/register/prefects'
+import { plainName } from '../map/names'
 import { _cdLeft } from './cooldown'
 import { farm, toCard } from './deeds'
 import { reached } from './magistrates'
@@ -57,7 +58,7 @@ export function fuQuanNongAll(): void {
     entries: [...open()].map(
       ([province, there]): Priced => ({
         id: province,
-        name: province === '京师(北直隶)' ? '北直隶' : province,
+        name: plainName(province),
         prices: [there.length * SILVER],
         why: there.length ? undefined : '劝农方行，民力须息',
       }),

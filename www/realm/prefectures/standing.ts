@@ -1,5 +1,5 @@
 import { ops } from '../../core/ops'
-import { isLost } from '../../core/reign/lands'
+import { isLost, provinceNamed } from '../../core/reign/lands'
 import { southernScenario } from '../../core/reign/south'
 import { own, S } from '../../core/state'
 import { _fuMeta } from '../../officials/register/prefects'
@@ -35,9 +35,7 @@ export type Parent = Pick<ProvinceRecord & DominionRecord, 'morale' | 'unrest'> 
   Partial<Pick<ProvinceRecord, 'fort' | 'popN' | 'disaster' | 'disasterLv' | 'disasterYrs'>>
 export function parentOf(prefecture: string): Parent | undefined {
   const parent = _fuMeta(prefecture)?.parent ?? ''
-  const province = own(S.provinces, parent)
-  if (province && !province._dominion) return province
-  return isNew(prefecture) ? (own(S.dominions, parent) ?? province) : undefined
+  return provinceNamed(parent) ?? (isNew(prefecture) ? (own(S.dominions, parent) ?? own(S.provinces, parent)) : undefined)
 }
 
 export function standingOf(prefecture: string): Standing {

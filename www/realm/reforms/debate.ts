@@ -1,6 +1,7 @@
 import { eraTextYear } from '../../core/calendar'
 import { html, type Markup } from '../../core/markup'
 import { call, ops } from '../../core/ops'
+import { asHere } from '../../core/reign/in-exile'
 import { portraitSrc } from '../../core/reign/portraits'
 import { toPerson } from '../../core/shell/mentions'
 import { tip } from '../../core/shell/notice'
@@ -63,7 +64,7 @@ function spoken({ official, voice }: Speaker): Markup {
   const { id, name, pos } = official
   const stance = voice.against ? html`<b class="down">【反对】</b>` : html`<b class="up">【附和】</b>`
   const words = (voice.against ? _TY_OPPOSE : _TY_SUPPORT)[voice.line]
-  return html`<li>${portrait(portraitSrc(id, official), name, 'face', id)}${stance}${toPerson(id, name)}（${pos || '在廷'}·${partyOf(official)}）：${words}</li>`
+  return html`<li>${portrait(portraitSrc(id, official), name, 'face', id)}${stance}${toPerson(id, name)}（${pos || '在廷'}·${partyOf(official)}）：${asHere(words ?? '')}</li>`
 }
 function verdict(opposed: number, consent: number, price: number, plain: number): string {
   const before = `（原 ${plain} 万）`

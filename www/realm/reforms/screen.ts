@@ -1,16 +1,17 @@
+import { academicians } from '../../officials/offices/at-court'
 import './reforms.css'
 import { eraTextYear } from '../../core/calendar'
 import { log } from '../../core/guard'
 import { barred, html, type Markup, on } from '../../core/markup'
 import { ops } from '../../core/ops'
 import { fmtN } from '../../core/reign/figures'
+import { asHere } from '../../core/reign/in-exile'
 import { guideOnce } from '../../core/reign/once'
 import { hasTech, migrateTech, tec } from '../../core/reign/reforms'
 import { southernScenario } from '../../core/reign/south'
 import { tip } from '../../core/shell/notice'
 import { modal, windowShown } from '../../core/shell/windows'
 import { forgetWith, own, reigning, S } from '../../core/state'
-import { isFree } from '../../officials/register/out-of-office'
 import { techForceAsk, techTingyi } from './debate'
 import { _techBuffHtml, enterOldLaws, lasting, lawsNow } from './laws'
 import { isLaw, lacksBranch, NUMERALS, pickedOf, standingOf, tooEarly } from './rules'
@@ -77,7 +78,7 @@ const RULES = html`<details><summary>新政法度（采二进一 · 兼采倍价
   <p class="note">法行则弊生：一条鞭法季损民心，官设会票季损士绅，新建陆军季耗银二万、略损军心，募兵代戍季耗银一万。</p></details>`
 
 function pace(): string {
-  const scholars = S.officials.filter((official) => isFree(official) && official.pos?.includes('翰林')).length
+  const scholars = academicians()
   return `每两季进一枚${hasTech('gezhiyuan') ? '——格致院译书，每季一进' : ''} · 翰林院在朝 ${scholars} 员，${scholars >= 3 ? '修书每季一进' : '三员则修书提速'}`
 }
 
@@ -124,7 +125,7 @@ function card(measure: ReformMeasure, place: Place): Markup {
 const COINS: Readonly<Record<string, string>> = { longwu: '隆武', yongli: '永历' }
 /** The southern courts cast their own money. */
 const inRegime = ({ desc }: ReformMeasure): string =>
-  southernScenario() ? desc.replace('铸崇祯通宝', `铸${own(COINS, S.nmRegime ?? '') ?? '大明'}通宝`) : desc
+  asHere(southernScenario() ? desc.replace('铸崇祯通宝', `铸${own(COINS, S.nmRegime ?? '') ?? '大明'}通宝`) : desc)
 
 // ---- what is pressed
 

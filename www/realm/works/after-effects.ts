@@ -5,6 +5,7 @@ import { fmtN } from '../../core/reign/figures'
 import { provHeld } from '../../core/reign/lands'
 import type { Report } from '../../core/report'
 import { gain, loss, S } from '../../core/state'
+import { freeOfficial } from '../../officials/register/out-of-office'
 import { disasterKind, endDisaster } from '../provinces/land/relieved'
 import { feelEarlyPeace } from './early-peace'
 import { workAlive } from './progress'
@@ -127,12 +128,15 @@ function enrich(key: WorkKey, report: Report): boolean {
 }
 
 function settleOldDecisions(report: Report): void {
-  const { duXiangSi, weiLeak, tuntian, zongshiKj } = S.flags
+  const { duXiangSi, weiLeak, weiFx_keep3, tuntian, zongshiKj } = S.flags
   if (duXiangSi) {
     change({ treasury: 2 })
     report.line('督饷司催督有方——辽饷羡余二万两入太仓。')
   }
-  if (weiLeak) {
+  if (weiLeak && weiFx_keep3 && !freeOfficial('wei')) {
+    delete S.flags.weiLeak // nobody is left who could be dealt with
+    report.line('魏忠贤既去，库官不敢再提「九千岁旧例」——解京之银足斤足两，太仓渗漏遂止。')
+  } else if (weiLeak) {
     change({ treasury: -4 })
     report.line('浊流渗漏：上下其手者托庇「九千岁旧例」——太仓暗漏四万。此患不除，季季如此。', 'lasting')
   }

@@ -4,9 +4,8 @@ import { chance, pick, random } from '../../core/random'
 import { provHeld } from '../../core/reign/lands'
 import { inSouth } from '../../core/reign/south'
 import type { Report } from '../../core/report'
-import { own, S } from '../../core/state'
-import type { EnemyArmy } from '../../military/register/army'
-import { strengthen } from '../../military/register/enemy'
+import { S } from '../../core/state'
+import { bands, rebelsAbout, strengthen } from '../../military/register/enemy'
 import { hundredths } from '../../military/register/strength'
 
 // Where the Later Jin fell early, the court has nobody left to fight but itself, and the hungry have nobody to fear.
@@ -18,27 +17,9 @@ export function feelEarlyPeace(report: Report): void {
   S.flags._jzFallQ ??= _q4Now()
   if (S.flags._jzFallQ >= TOO_EARLY) return
   change({ partyHeat: 1 })
-  mendBands()
-  const bands = Object.values(S.forces.rebels).filter(({ men }) => men > 0)
-  for (const band of bands) strengthen(band, band.men * 0.06 + 0.1)
-  if (!bands.length && chance(0.18)) rise(report)
+  for (const [, band] of bands()) strengthen(band, band.men * 0.06 + 0.1)
+  if (!rebelsAbout() && chance(0.18)) rise(report)
   if (chance(0.25)) report.line('承平之患：辽患既弭，庙堂顿失同仇之心——奏折渐多，皆攻讦之词；部院堂官会晤，先问门户，后问公事。（党争暗长）')
-}
-
-/** Older reigns kept some bands under names of their own, and without all that a band has now. */
-function mendBands(): void {
-  const { rebels } = S.forces
-  for (const [key, band] of Object.entries(rebels) as [string, EnemyArmy & { prov?: string }][]) {
-    band.leader ||= band.name || '草泽豪强'
-    band.supply ??= 50
-    band.support ??= 42
-    band.note ||= '承平之下，饥民相聚为盗——宜早剿之。'
-    if (!key.startsWith('reb_cp_')) continue
-    if (!band.name?.includes(band.leader)) band.name = `${band.leader}之众`
-    delete rebels[key]
-    const province = band.prov ?? '陕西'
-    if (!own(rebels, province)) rebels[province] = band
-  }
 }
 
 const LEADERS = ['扫地王', '紫金梁', '不沾泥', '闯塌天', '混世王', '过天星', '八金刚', '乱世王']

@@ -103,7 +103,7 @@ function wait(ling: Mausoleum, report: Report): void {
     trouble(3)
     change({ people: -1 })
     report.line('皇陵辍工已久——工匠星散、流民聚而盗木石，陵工烂尾（进度损一成、京畿动乱+3、民心-1）。', 'warning')
-  } else if (ling.pausedN > 3) report.line('皇陵仍辍——烂尾如故，宜早复工或明诏罢之。', 'warning')
+  } else if (ling.pausedN > 3) report.line('皇陵仍辍——烂尾如故，宜早复工。', 'lasting')
 }
 function trouble(unrest: number): void {
   const capital = S.provinces[CAPITAL]

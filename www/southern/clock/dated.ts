@@ -104,8 +104,10 @@ export function watchRiver(report: Report): void {
 
 // ---- what the court has answered before
 
-export function takeTribute(): void {
-  if (S.flags.nm_sunWang === 1) change({ treasury: 2 })
+export function takeTribute(report: Report): void {
+  if (S.flags.nm_sunWang !== 1 || S.provinces.云南?.occupied) return
+  change({ treasury: 2 })
+  report.line('云南贡银二万两，解到太仓。', 'finance')
 }
 
 function isLeftAlone(): boolean {

@@ -1,7 +1,7 @@
 import { change } from '../../core/effects'
 import { guard } from '../../core/guard'
 import { ops } from '../../core/ops'
-import { provHeld } from '../../core/reign/lands'
+import { allProvinces, provHeld } from '../../core/reign/lands'
 import { southernScenario } from '../../core/reign/south'
 import { newReport, type Report } from '../../core/report'
 import { S } from '../../core/state'
@@ -18,8 +18,7 @@ import { headline, legitimacy } from './telling'
 
 /** Both capitals obey this court, and no other one. */
 const holdsCapitals = (): boolean => provHeld(CAPITAL) && provHeld('南直隶')
-const ownLands = (): number =>
-  Object.entries(S.provinces).filter(([name, { _dominion, lostTo }]) => !_dominion && !lostTo && nmOwnerOf(name) === 'own').length
+const ownLands = (): number => allProvinces().filter(([name, { lostTo }]) => !lostTo && nmOwnerOf(name) === 'own').length
 
 /** Ends the reign through the report. Outside the settlement ask `checkMilestones`. */
 export function nmMilestoneCheck(report: Report): void {

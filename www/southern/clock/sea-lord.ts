@@ -3,7 +3,7 @@ import type { Report } from '../../core/report'
 import { gain, loss, S } from '../../core/state'
 import { unitOf } from '../../military/register/doors'
 import { stormed } from '../land'
-import { nmOwnerOf } from '../owners'
+import { acknowledges } from '../owners'
 import { isSeat, moveSeat } from '../seat'
 import { headline, legitimacy } from './telling'
 import { goesOver, isAtLarge } from './turncoats'
@@ -60,7 +60,7 @@ function holdPass(report: Report): void {
 /** Only a court in Fujian has to flee, or falls. */
 function losePass(report: Report): void {
   const isHome = isSeat('福建')
-  const hasRoad = ['own', 'nominal', 'watcher'].includes(nmOwnerOf('江西') ?? '') && !S.provinces.江西?.lostTo
+  const hasRoad = acknowledges('江西') && !S.provinces.江西?.lostTo
   legitimacy(-15)
   change({ authority: -10, treasury: isHome && hasRoad ? -20 : 0 })
   S.log.push('郑芝龙献仙霞关，福建陷')

@@ -3,7 +3,7 @@ import type { Report } from '../../core/report'
 import { gain, S } from '../../core/state'
 import { afresh } from '../../core/wordings'
 import { stormed } from '../land'
-import { nmOwnerOf } from '../owners'
+import { acknowledges } from '../owners'
 import { isSeat } from '../seat'
 import { headline } from './telling'
 
@@ -56,7 +56,7 @@ export function raidFromWest(report: Report): void {
 }
 function isOpen(name: string): boolean {
   const province = S.provinces[name]
-  return !!province && !province._dominion && !province.lostTo && ['own', 'nominal', 'watcher'].includes(nmOwnerOf(name) ?? '')
+  return !!province && !province._dominion && !province.lostTo && acknowledges(name)
 }
 
 declare module '../../realm/provinces/province' {

@@ -10,7 +10,7 @@ import type { OfficialRecord } from '../../officials/register/official'
 import { _nmQingDrain } from '../clock/qing'
 import { legitimacy } from '../clock/telling'
 import { comesBack } from '../land'
-import { nmOwnerOf } from '../owners'
+import { acknowledges } from '../owners'
 import { _xinjunProv } from '../seat'
 
 // What becomes of an answer to a dispatch beyond its figures. Whatever fails is told.
@@ -77,7 +77,7 @@ export function makePrince(): void {
 export function callDingguo(): void {
   troubled('云南', 10)
   strengthen(S.forces.qing, 2)
-  const prov = ['own', 'nominal', 'watcher'].includes(nmOwnerOf('云南') ?? '') ? '云南' : _xinjunProv()
+  const prov = acknowledges('云南') ? '云南' : _xinjunProv()
   foundUnit({
     id: 'dingguo',
     name: '李定国军',

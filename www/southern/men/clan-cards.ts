@@ -56,7 +56,7 @@ const naming = (): Card => {
     verb: '赐姓',
     hint: '其子成功的国姓还只是口谕。录入玉牒，拜御营中军都督，在郑氏门墙里栽一根姓朱的桩——野心-6，忠心+4，皇威-3。',
     played: S.flags.nm_unlockChengong ? '朱成功已入御营——国之栋梁，郑门异数。' : undefined,
-    whyNot: (!!son && !isFree(son) && '其子已不在朝，此恩无从加起。') || (S.authority < 30 && '皇威不足——赐姓是恩典，不是求他赏脸。'),
+    whyNot: (!!son && !isFree(son) && '其子已不在朝，此恩无从加起。') || (S.authority < 30 && '皇威不足（须≥30）——赐姓是恩典，不是求他赏脸。'),
     act() {
       S.flags.nm_unlockChengong = 1
       change({ authority: -3 })

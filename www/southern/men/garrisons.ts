@@ -5,6 +5,7 @@ import { marked } from '../../core/marks'
 import { barred, html, type Markup, on } from '../../core/markup'
 import { ops } from '../../core/ops'
 import { chance } from '../../core/random'
+import { pathTo } from '../../core/reign/portraits'
 import { southernScenario } from '../../core/reign/south'
 import { flagsHold } from '../../core/saves/check'
 import { number } from '../../core/saves/shapes'
@@ -27,7 +28,7 @@ import { NM_QING_GENS, type QingGeneral } from '../beginning/qing-generals'
 import { _nmQingCap, _nmQingDrain, isBroken } from '../clock/qing'
 import { legitimacy } from '../clock/telling'
 import { comesBack } from '../land'
-import { paintingOf, pathTo } from './faces'
+import { paintingOf } from './faces'
 import { FOUND_OUT, TURNS } from './garrison-turns'
 
 // The enemy's garrisons are mostly old soldiers of the Ming. An envoy with an edict may turn one, and its province with it.
@@ -44,7 +45,7 @@ const isSpread = (): boolean => S.flags.nmDefBoostQ === stampNow()
 const luck = (intel: number): number => Math.min(0.62, 0.28 + 0.004 * intel + 0.002 * (S.zhengtong ?? 50)) + (isSpread() ? 0.15 : 0)
 function whyNoEnvoy(): string {
   if (S.treasury < COST.treasury) return '国库不足十二万——策反的礼银都出不起。'
-  return S.intel < COST.intel ? '厂卫耳目不足——无人可用之间。' : ''
+  return S.intel < COST.intel ? `厂卫耳目不足（须≥${COST.intel}）——无人可用之间。` : ''
 }
 
 // ---- whom an envoy could reach

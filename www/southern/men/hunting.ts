@@ -4,10 +4,11 @@ import { clamp } from '../../core/keepers'
 import { ops } from '../../core/ops'
 import { chance, int, pick } from '../../core/random'
 import { asHere } from '../../core/reign/in-exile'
+import { pathTo } from '../../core/reign/portraits'
 import { southernScenario } from '../../core/reign/south'
 import { flagsHold } from '../../core/saves/check'
 import { number, register } from '../../core/saves/shapes'
-import { pay, whyNotPaid } from '../../core/shell/deed'
+import { doneWith, pay, whyNotPaid } from '../../core/shell/deed'
 import { tip } from '../../core/shell/notice'
 import { type Answer, raise, type Scene, scenes } from '../../core/shell/scene'
 import { gain, own, S } from '../../core/state'
@@ -15,7 +16,7 @@ import { PERSONAE_ALL, personaKill } from '../../officials/personae/ledger'
 import { plainName } from '../../realm/map/names'
 import { legitimacy } from '../clock/telling'
 import { nmOwnerOf } from '../owners'
-import { paintingOf, pathTo } from './faces'
+import { paintingOf } from './faces'
 import { isCaught, isInPrison, nmErchenCatchable, turncoat } from './turncoats'
 
 // The secret police ride into the enemy's land after one man, and the emperor decides what becomes of him.
@@ -124,10 +125,7 @@ export function nmErchenPunish(name: string, way: string): void {
   change({ people, authority, ...more })
   const told = said(name)
   S.log.push(`${name}伏法（${sentence}）`)
-  clamp()
-  ops.save?.()
-  ops.showErchen()
-  tip(told, 4600)
+  doneWith({ said: told, ms: 4600 }, ops.showErchen)
 }
 
 function rootOut(name: string): string {

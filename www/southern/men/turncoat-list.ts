@@ -1,3 +1,4 @@
+import { pathTo } from '../../core/reign/portraits'
 import './men.css'
 import { barred, html, type Markup, on } from '../../core/markup'
 import { southernScenario } from '../../core/reign/south'
@@ -6,7 +7,7 @@ import { portrait } from '../../core/shell/pictures'
 import { modal } from '../../core/shell/windows'
 import { own, S } from '../../core/state'
 import { inShort } from '../../officials/dossier/deed'
-import { paintingOf, pathTo } from './faces'
+import { paintingOf } from './faces'
 import { HUNT, luck, whyNoHunt } from './hunting'
 import { isDue, whyNoReckoning } from './reckoning'
 import { hasReturned, isCaught, isInPrison, NM_ERCHEN_LIST, nmErchenCatchable, type Turncoat } from './turncoats'
@@ -39,7 +40,7 @@ function reckoning(): Markup {
 function row(man: Turncoat): Markup {
   const { name, was, did, tier } = man
   const painting = paintingOf(man)
-  const face = painting ? portrait(pathTo(painting), name) : html`<i class="face" data-first="${name.slice(0, 1)}"></i>`
+  const face = portrait(painting && pathTo(painting), name)
   const fate = own(S.flags.nmErchenCaught ?? {}, name)
   return html`<li class="person ${isCaught(name) && 'dead'}">${face}<strong>${name}</strong> <b class="down">${tier}</b>${fate && html` <b class="tag red">${isInPrison(name) ? '在狱候审' : '已伏法'}</b>`}
     <span>${was}——${did}</span>${!fate && (nmErchenCatchable(name) ? hunt(name) : html`<span>${whyNobodyHunts(man)}</span>`)}</li>`

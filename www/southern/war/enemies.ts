@@ -1,5 +1,6 @@
 import { marked } from '../../core/marks'
 import { html, type Markup } from '../../core/markup'
+import { pathTo } from '../../core/reign/portraits'
 import { portrait } from '../../core/shell/pictures'
 import { own, S } from '../../core/state'
 import { faceNamed } from '../../realm/foreign/neighbours/faces'
@@ -17,7 +18,4 @@ export function enemies(): Markup {
 function titleOf({ pos, defectable, stands = defectable }: QingGeneral): string {
   return stands && !S.provinces[stands]?.occupied ? pos.split('·')[0]! : pos
 }
-function face({ name, pic }: QingGeneral): Markup {
-  const src = pic ? `assets/portraits/${pic}.webp` : faceNamed(name)
-  return src ? portrait(src, name) : html`<i class="face" data-first="${name.slice(0, 1)}"></i>`
-}
+const face = ({ name, pic }: QingGeneral): Markup => portrait(pic ? pathTo(pic) : faceNamed(name), name)

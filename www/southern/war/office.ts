@@ -1,3 +1,4 @@
+import { allProvinces } from '../../core/reign/lands'
 import { CAPITAL, isTaken, nmOwnerOf } from '../owners'
 import './office.css'
 import { html, type Markup, on } from '../../core/markup'
@@ -48,10 +49,9 @@ export function showNmWar(asked = chosen): void {
 
 // ---- what is won, and what is left
 
-const provinces = (): string[] => Object.keys(S.provinces).filter((name) => !S.provinces[name]!._dominion)
 function progress(): Markup {
-  const all = provinces()
-  const free = all.filter((name) => !isTaken(name))
+  const all = allProvinces()
+  const free = all.filter(([name]) => !isTaken(name))
   return html`光复 <b>${free.length}</b>/${all.length} 省`
 }
 function lands(): Markup {

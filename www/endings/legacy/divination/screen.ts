@@ -8,7 +8,7 @@ import { _wenkeLast, type Drawn, draw, drawnToday, nameOfSign } from './draw'
 import { _wenkeRec } from './record'
 import { WENKE_SIGNS } from './signs'
 
-export function showWenKe(): void {
+function showWenKe(): void {
   const { streak, seen, free, ad } = _wenkeRec()
   modal({
     kind: 'divination',
@@ -37,7 +37,7 @@ function leave(): void {
 
 const DRAWN = { free: '今日免费一签已占。', ad: '今日片花之签已占。' }
 
-export function drawWenKe(isAd: boolean): void {
+function drawWenKe(isAd: boolean): void {
   if (drawnToday(isAd)) return tip(isAd ? DRAWN.ad : DRAWN.free)
   showDrawn(draw(isAd), isAd)
 }

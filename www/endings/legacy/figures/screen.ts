@@ -1,6 +1,6 @@
 import { html, type Markup, on } from '../../../core/markup'
 import { ops } from '../../../core/ops'
-import { figFallbackPortrait, PORTRAIT_EXISTS } from '../../../core/reign/portraits'
+import { figFallbackPortrait, PORTRAIT_EXISTS, pathTo } from '../../../core/reign/portraits'
 import { portrait } from '../../../core/shell/pictures'
 import { showPage } from '../../../core/shell/places'
 import { closeModal } from '../../../core/shell/windows'
@@ -34,7 +34,7 @@ const SUMMARY: Readonly<Record<Board, () => Markup>> = {
 const isBoard = (name?: string): name is Board => FIG_BOARDS.some((board) => board === name)
 
 /** `seen` is whose page was open just now: the gallery goes on from there. */
-export function showFigures(name?: string, seen?: string): void {
+function showFigures(name?: string, seen?: string): void {
   closeModal() // the history hall of a reign
   const board = isBoard(name) ? name : FIG_BOARDS[0]
   const tabs = FIG_BOARDS.map((tab) => html`<button aria-pressed="${String(tab === board)}" ${on('showFigures', tab)}>${tab}</button>`)
@@ -57,13 +57,13 @@ const colourOf = ({ fate, tag }: Figure): string => FATE_COLORS[fate ?? (tag ===
 function faceOf(figure: Figure): Markup {
   const own = `hf_${figure.id}`
   const key = PORTRAIT_EXISTS.has(own) ? own : figFallbackPortrait(figure)
-  return portrait(`assets/portraits/${key}.webp`, figure.name, 'whole')
+  return portrait(pathTo(key), figure.name, 'whole')
 }
 const card = (figure: Figure): Markup =>
   html`<li><button class="figure" data-who="${figure.id}" ${on('figureDetail', figure.id)}>${faceOf(figure)}
     <i class="tag" style="--c:${colourOf(figure)}">${labelOf(figure)}</i><strong>${figure.name}</strong>${figure.title}</button></li>`
 
-export function figureDetail(id: string): void {
+function figureDetail(id: string): void {
   const figure = [...HIST_FIGURES, ...PRINCES].find((figure) => figure.id === id)
   if (!figure) return
   const board = CARDS.宗藩诸王.includes(figure) ? '宗藩诸王' : '勋贵文武'

@@ -1,6 +1,7 @@
 import { change } from '../../../core/effects'
 import { fmtN } from '../../../core/reign/figures'
-import { gain, own, S } from '../../../core/state'
+import { provinceNamed } from '../../../core/reign/lands'
+import { gain, S } from '../../../core/state'
 
 // Where disbanded men go: back to the plough, or, where the country is restless already, into the hills.
 
@@ -14,8 +15,8 @@ const RESTLESS = 60
 const MOST = 95
 
 export function _disbandSettle(name: string | undefined, men: number): Settled | undefined {
-  const province = own(S.provinces, name ?? '')
-  if (!province || province._dominion || !(men > 0)) return
+  const province = provinceNamed(name ?? '')
+  if (!province || !(men > 0)) return
   const before = province.unrest
   if (before >= RESTLESS) {
     gain(province, 'unrest', Math.max(3, Math.round(men * 2) + 2), MOST)

@@ -1,7 +1,7 @@
 import { guard } from '../../../core/guard'
 import { ops } from '../../../core/ops'
 import { pick } from '../../../core/random'
-import { isHeld, provHeld } from '../../../core/reign/lands'
+import { isHeld, provHeld, provinceNamed } from '../../../core/reign/lands'
 import { southernScenario } from '../../../core/reign/south'
 import { own, S } from '../../../core/state'
 import { COAST_PROVS } from '../../register/raising'
@@ -12,9 +12,8 @@ import { PROV_ADJ } from './neighbours'
 const ownerInSouth = (name: string): string | null | undefined => guard('nmOwnerOf', () => ops.nmOwnerOf?.(name))
 
 export function _provLost(name: string): boolean {
-  const province = own(S.provinces, name)
-  if (!province || province._dominion) return false
-  return !province.offmap && !province._absorbed && !isHeld(province)
+  const province = provinceNamed(name)
+  return !!province && !province.offmap && !province._absorbed && !isHeld(province)
 }
 
 /** The court's own province falls by the story alone, and the reign with it. */

@@ -36,9 +36,9 @@ const now = (): number => S.payGrade ?? 1
 const grade = () => PAY_GRADE[now()] ?? PAY_GRADE[1]
 const plain = (name: string): string => name.replace(' ', '')
 
-export const zsPayK = (): number => grade().k
+const zsPayK = (): number => grade().k
 
-export function setPayGrade(next: number): void {
+function setPayGrade(next: number): void {
   const chosen = PAY_GRADE[next]
   if (!chosen || next === now()) return ops.showForces()
   S.payGrade = next
@@ -86,7 +86,7 @@ export function zsMoraleTier({ morale = 45 }: Pick<ArmyUnit, 'morale'>): { label
 
 /** so far above the target victories and feasts may carry them for good */
 const BAND = 18
-export function _payMoraleTick(report: Report): void {
+function _payMoraleTick(report: Report): void {
   const { target } = grade()
   let broken = 0
   for (const unit of S.forces.ming) {

@@ -59,7 +59,7 @@ function riot(unit: ArmyUnit, ghosts: number): string {
 
 // ---- one unit
 
-export function dianyanDo(id: string, disposition: Disposition): void {
+function dianyanDo(id: string, disposition: Disposition): void {
   const unit = unitOf(id)
   if (!unit || mustered(unit)) return ops.showForces()
   unit._verY = S.year

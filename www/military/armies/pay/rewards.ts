@@ -21,9 +21,9 @@ const spendGold = (gold: number): void => {
 }
 
 /** to everyone at court, ordered at the revenue ministry */
-export function goldBestow(): void {
-  if (_gold() < 5) return tip('宝源局黄金不足五万两——金出海贸抽分，开海后逐季所积。')
+function goldBestow(): void {
   if (_tcDone('goldBestow')) return tip('本季已颁金赐——金赏尤重，频颁则轻，新季再行。')
+  if (_gold() < 5) return tip('宝源局黄金不足五万两——金出海贸抽分，开海后逐季所积。')
   _tcMark('goldBestow')
   spendGold(5)
   for (const official of S.officials) if (isFree(official)) moveLoyalty(official, 4)
@@ -44,7 +44,7 @@ forAll({
     name: '犒军颁金',
     hint: '黄金−4万 · 诸军士气+3 · 军心+2 · 军门忠+1 · 每季一次（金出海贸抽分）',
     done: feasted(),
-    whyNot: (_gold() < 4 && '宝源局黄金不足四万两。') || (feasted() && '本季已颁金犒军——赏赐不可频，频则将士恃恩。'),
+    whyNot: (feasted() && '本季已颁金犒军——赏赐不可频，频则将士恃恩。') || (_gold() < 4 && '宝源局黄金不足四万两。'),
     act() {
       S.flags._goldFeastQ = stampNow()
       spendGold(4)

@@ -11,7 +11,7 @@ import { placeHeld } from '../../../realm/map/held'
 import type { EnemyArmy } from '../../register/army'
 import { unitOf } from '../../register/doors'
 import { camps, haveEmperor, leaderIn, strengthen, weaken } from '../../register/enemy'
-import { _nextRebLeader, hasFallen, mayLead } from '../falling/leaders'
+import { _nextRebLeader, hasFallen, leads, mayLead } from '../falling/leaders'
 
 // The great bands: the one of Shaanxi, which hunger feeds, and the one that breaks out of it into Henan.
 
@@ -85,8 +85,7 @@ function follow(band: EnemyArmy, leader: string): void {
 }
 
 /** Nobody is told to have fallen who still leads men elsewhere, or all of them. */
-const isHeardOf = (name: string): boolean =>
-  S.zeiMind?.chief.name === name || Object.values(S.forces.rebels).some(({ men, leader }) => men > 0 && leader === name)
+const isHeardOf = (name: string): boolean => S.zeiMind?.chief.name === name || leads(name)
 
 /** Whom they followed meanwhile is still among them, unless he is heard of elsewhere. */
 const BACK_HOME: readonly ((host: string) => string)[] = [

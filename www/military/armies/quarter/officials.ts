@@ -1,8 +1,9 @@
 import { change } from '../../../core/effects'
 import { chance } from '../../../core/random'
 import { fmtN } from '../../../core/reign/figures'
+import { provinceNamed } from '../../../core/reign/lands'
 import type { Report } from '../../../core/report'
-import { gain, loss, own, S } from '../../../core/state'
+import { gain, loss, S } from '../../../core/state'
 import { isReproached } from '../../../officials/quarter/disaffection'
 import { _isVillain } from '../../../officials/register/calling'
 import { isCensured } from '../../../officials/register/done-well'
@@ -34,6 +35,7 @@ export function governProvinces(report: Report): void {
   const left = sharesLeft()
   let counties = 0
   let walls = 0
+  let grain = 0
   let thanks = 0
   for (const official of S.officials) {
     const name = official.post ?? ''
@@ -50,7 +52,9 @@ export function governProvinces(report: Report): void {
     if (role === '总兵') {
       gain(province, 'fort', 0.2, 10)
       province.fort = fmtN(province.fort)
+      const stored = S.grain
       change({ grain: -1 })
+      grain = fmtN(grain + stored - S.grain)
       walls++
     }
   }
@@ -66,7 +70,10 @@ export function governProvinces(report: Report): void {
       'finance',
     )
   }
-  if (walls) report.line(`诸总兵修缮城守：${walls}员各支粮一万石——漕粮-${walls}万石。`, 'finance')
+  if (walls) {
+    const paid = grain < walls ? `各请粮一万石——${grain ? `仓中只支出${grain}万石` : '仓中无粮可支'}` : `各支粮一万石——漕粮-${walls}万石`
+    report.line(`诸总兵修缮城守：${walls}员${paid}。`, 'finance')
+  }
   if (counties && fmtN(sent.知县)) report.line(`诸知县劝课农桑：${counties}县岁入渐增——钱粮+${fmtN(sent.知县)}万。`, 'finance')
 }
 
@@ -89,10 +96,7 @@ function sharesLeft(): (province: string) => number {
   }
 }
 
-function provinceOf({ post, dead }: OfficialRecord): ProvinceRecord | undefined {
-  const province = dead || !post ? undefined : own(S.provinces, post)
-  return province?._dominion ? undefined : province
-}
+const provinceOf = ({ post, dead }: OfficialRecord): ProvinceRecord | undefined => (dead || !post ? undefined : provinceNamed(post))
 const roleOf = ({ postRole, pos }: OfficialRecord): string => postRole || (pos.includes('知府') ? '知府' : '知县')
 
 function workOf(official: OfficialRecord, role: string): Work {

@@ -3,7 +3,7 @@ import { guard } from '../../../core/guard'
 import { ops } from '../../../core/ops'
 import { chance } from '../../../core/random'
 import { fmtN } from '../../../core/reign/figures'
-import { isHeld, lostLands } from '../../../core/reign/lands'
+import { allProvinces, isHeld, lostLands } from '../../../core/reign/lands'
 import type { Report, Says } from '../../../core/report'
 import { gain, loss, S } from '../../../core/state'
 import { afresh } from '../../../core/wordings'
@@ -29,7 +29,7 @@ export function clearLostProvinces(report: Report): void {
   })
 }
 
-const provinces = (): [string, ProvinceRecord][] => Object.entries(S.provinces).filter(([, { _dominion, offmap }]) => !_dominion && !offmap)
+const provinces = (): [string, ProvinceRecord][] => allProvinces().filter(([, { offmap }]) => !offmap)
 
 /** Twice a year a people without hope grows restless everywhere. */
 export function driftUnrest(): void {

@@ -1,5 +1,6 @@
 import { clamp } from '../../../core/keepers'
 import { ops } from '../../../core/ops'
+import { fmtN } from '../../../core/reign/figures'
 import { _recruitHardCap } from '../../../core/reign/population'
 import { reported } from '../../../core/reign/reported'
 import { tip } from '../../../core/shell/notice'
@@ -27,15 +28,22 @@ export function planEverywhere(): Plan {
   const calm = calmest().filter((name) => !isPending(name) && restOf(name) <= 0 && unrestOf(name) < 60 && !ops.nmProvBlock?.(name))
   if (!calm.length) return none('诸省或在休整、或动乱方殷——无安宁之地可下征令。')
   const orders = affordable(calm, slots, room)
-  return { orders, whyNot: orders.length ? '' : '银粮精力不继，或诸省皆在休整——一兵亦未征得。' }
+  if (orders.length) return { orders, whyNot: '' }
+  const unarmed = calm.every((name) => !hasArmour(_recruitPreview(name, 2)))
+  return none(
+    unarmed
+      ? `武库甲仗大不敷（现存 ${fmtN(S.arms.jia)} 万套）——赴行省【建设】置兵仗局，或于【军械局】开炉赶造。`
+      : '银粮精力不继，或诸省皆在休整——一兵亦未征得。',
+  )
 }
+const hasArmour = ({ men }: Levy): boolean => S.arms.jia >= armourFor('bu', men) / 2
 function affordable(provinces: readonly string[], slots: number, room: number): Plan['orders'] {
   const left = { silver: S.treasury, grain: S.grain, energy: S.energy, men: room + 0.3 + 1e-9 }
   const orders: [string, Levy][] = []
   for (const name of provinces) {
     const asked = _recruitPreview(name, 2)
     const paid = (['silver', 'grain', 'energy', 'men'] as const).every((what) => asked[what] <= left[what])
-    if (!paid || S.arms.jia < armourFor('bu', asked.men) / 2) continue
+    if (!paid || !hasArmour(asked)) continue
     orders.push([name, asked])
     for (const what of ['silver', 'grain', 'energy', 'men'] as const) left[what] -= asked[what]
     if (orders.length === slots || left.silver < 12 || left.grain < 12) break

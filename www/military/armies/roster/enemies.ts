@@ -5,26 +5,13 @@ import { inSouth } from '../../../core/reign/south'
 import { S } from '../../../core/state'
 import { khanOfTheQing } from '../../../realm/foreign/khan'
 import type { EnemyArmy } from '../../register/army'
-import { _rebFog, camps, ledBy, wallsOf } from '../../register/enemy'
+import { _rebFog, bands, camps, ledBy, wallsOf } from '../../register/enemy'
 import { _kindLabel } from '../../register/kinds'
 import { bar } from './card'
 
 // Who stands against the realm, inside it and beyond the wall.
 
 type Enemy = EnemyArmy & { label?: string; kind?: string; prov?: string; morale?: number; note?: string }
-
-/** Old versions kept the bands of one campaign under names of their own. */
-export function settleBands(): void {
-  const { rebels } = S.forces
-  for (const key of Object.keys(rebels)) {
-    if (!key.startsWith('reb_cp_')) continue
-    const band = rebels[key] as Enemy
-    rebels[band?.prov ?? '陕西'] ??= band
-    delete rebels[key]
-  }
-}
-
-export const bands = (): [province: string, band: EnemyArmy][] => Object.entries(S.forces.rebels).filter(([, band]) => band?.men > 0)
 
 export function rebels(): Markup {
   const lairs = camps()

@@ -1,3 +1,4 @@
+import { bands } from '../../register/enemy'
 import './roster.css'
 import { log, messageOf } from '../../../core/guard'
 import { html, type Markup, on } from '../../../core/markup'
@@ -16,7 +17,7 @@ import { unitOf } from '../../register/doors'
 import { _kindLabel } from '../../register/kinds'
 import { inCamp, reserveCamp } from './camp'
 import { type Commanders, card, commanders, isUnfolded } from './card'
-import { bands, beyondTheWall, rebels, settleBands } from './enemies'
+import { beyondTheWall, rebels } from './enemies'
 import { buttonsForAll } from './shown'
 import { figures, rules, urgent } from './summary'
 import { frontier, openTowns } from './towns'
@@ -62,7 +63,6 @@ let browsing = false
 export function showForces(): void {
   if (windowShown()?.kind !== 'forces') browsing = false
   S.forces ??= copyOf(FORCES_INIT)
-  settleBands()
   ops._seedNobles()
   let broken = false
   const whole = <T>(part: () => T): T | undefined => {

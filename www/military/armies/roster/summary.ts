@@ -3,7 +3,7 @@ import { fmtN } from '../../../core/reign/figures'
 import { _mingTotalPop, _recruitHardCap, _recruitSoftCap } from '../../../core/reign/population'
 import { inSouth } from '../../../core/reign/south'
 import { S } from '../../../core/state'
-import type { SeasonSpending } from '../../../realm/treasury/spending'
+import { type SeasonSpending, toldSurcharge } from '../../../realm/treasury/spending'
 import { _effectiveTroops } from '../../register/counting'
 import { _forceLack, campaignsDrawn } from '../../register/strength'
 import { supplyToCome } from '../quarter/armies'
@@ -17,14 +17,15 @@ const average = (key: 'supply' | 'morale'): number => {
 }
 const unpaid = (supply: number): boolean => supply < 40 || S.forces.ming.some((unit) => unit.supply < 30)
 
-export function figures({ men, pay, payTroops, payBase, clanPay, ration }: SeasonSpending): Markup {
+export function figures(spending: SeasonSpending): Markup {
+  const { men, pay, payTroops, payBase, clanPay, ration } = spending
   const supply = average('supply')
   const army = Math.round(S.army ?? 60)
   const afield = fmtN(campaignsDrawn().reduce((sum, drawn) => sum + Object.values(drawn).reduce((all, number) => all + number, 0), 0))
   const kinds = `步${men.bu} · 骑${men.qi} · 水${men.shui}${men.pao > 0 ? ` · 炮${men.pao}` : ''}`
   return html`<p class="sumline">天下册载约 <b>${men.all}</b> 万（${kinds}，含在途${afield > 0 && `，出征的 ${afield} 万另计`}）。顶栏的兵是${inSouth() ? '行在诸军' : '京营与九边'}，现 ${fmtN(S.troops)} 万。
     诸军均补给 <b class="${supply < 40 && 'down'}">${supply}</b> · 均士气 <b>${average('morale')}</b> · 军心 <b class="${army < 40 && 'down'}">${army}</b> · ${armsQuality()}
-    ${unpaid(supply) && html`<b class="down">欠饷在即！</b>`}本季饷银约 <b>${fmtN(pay)}</b> 万两（兵饷${fmtN(payTroops)}+基干${fmtN(payBase)}${clanPay !== 0 && `·宗禄${fmtN(clanPay)}`}）· 军粮约 <b>${fmtN(ration)}</b> 万石</p>`
+    ${unpaid(supply) && html`<b class="down">欠饷在即！</b>`}本季饷银约 <b>${fmtN(pay)}</b> 万两（兵饷${fmtN(payTroops)}${toldSurcharge(spending)}+基干${fmtN(payBase)}${clanPay !== 0 && `·宗禄${fmtN(clanPay)}`}）· 军粮约 <b>${fmtN(ration)}</b> 万石</p>`
 }
 function armsQuality(): Markup {
   const quality = Math.round(S.armsQ)

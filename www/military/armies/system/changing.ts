@@ -5,6 +5,7 @@ import { change } from '../../../core/effects'
 import { clamp } from '../../../core/keepers'
 import { html, type Markup, on } from '../../../core/markup'
 import { ops } from '../../../core/ops'
+import { asHere } from '../../../core/reign/in-exile'
 import { flagsHold } from '../../../core/saves/check'
 import { number, oneOf } from '../../../core/saves/shapes'
 import { tip } from '../../../core/shell/notice'
@@ -32,7 +33,7 @@ forAll({
   }),
 })
 
-export function showMilSys(): void {
+function showMilSys(): void {
   const inForce = milSysOf()
   const { name, note } = MILSYS[inForce]
   const barred = yearsBarred()
@@ -50,7 +51,7 @@ export function showMilSys(): void {
 function card(id: MilitarySystem, inForce: boolean, barred: number): Markup {
   const { name, short, desc } = MILSYS[id]
   const whyNot = barred ? `兵制两年一议，须俟 ${barred} 年` : ''
-  return html`<section class="entry"><h4>${name}${inForce && '（今行）'}</h4><p>${desc}</p>${
+  return html`<section class="entry"><h4>${name}${inForce && '（今行）'}</h4><p>${asHere(desc)}</p>${
     !inForce && shownDeed(on('milSysSwitch', id), { name: `改行${short}`, hint: whyNot || '阵痛：军心-5、两季混乱', whyNot })
   }</section>`
 }

@@ -124,7 +124,7 @@ function marks({ blows }: View, { rout }: BattleUnit, side: Blow['side'], cell: 
 
 const strengthOf = ({ men }: BattleUnit, { mode }: BattleState): string => (mode === 'sea' ? `${tenths(men)}百` : `${tenths(men / 1000)}千`)
 
-export function pcHtml({ battle, blows }: View, unit: BattleUnit, side: Blow['side'], cell: number): Markup {
+function pcHtml({ battle, blows }: View, unit: BattleUnit, side: Blow['side'], cell: number): Markup {
   if (unit.fog && !battle.bout) return html`<b class="unknown">？</b><span>未探明</span><i class="meter" style="--v:0%"></i>`
   const [name, sub] = side === 'foes' ? foeLook(battle.foeSkin, unit.t) : [TIERS[unit.t].name, TIERS[unit.t].sub]
   const morale = Math.max(0, Math.round(unit.mor))
@@ -151,7 +151,7 @@ const chronicle = ({ log }: View): Markup =>
 
 // ---- the orders
 
-export function renderOps({ battle }: View): Markup {
+function renderOps({ battle }: View): Markup {
   const { mode, bout, over, moved } = battle
   if (over) return NOTHING
   if (!bout) {

@@ -28,7 +28,7 @@ export function hit(bout: Bout, unit: BattleUnit | null | undefined, damage: num
 }
 
 /** Whom a cell of our front has before it. Where nobody was placed in front, the one behind has stepped forward. */
-export const facing = ({ foes }: BattleState, cell: number): BattleUnit | null => foes[9 - cell] ?? foes[4 - cell] ?? null
+const facing = ({ foes }: BattleState, cell: number): BattleUnit | null => foes[9 - cell] ?? foes[4 - cell] ?? null
 
 /** The fronts meet, cell by cell. The more men a side has, the harder it strikes; `late` makes the enemy fiercer. */
 export function exchange(bout: Bout, ours: number, theirs: number, late: number): void {

@@ -8,7 +8,7 @@ type EnemySkin = { readonly [kind in Kind]?: Look }
 const host = (baqi: Look, bazu: Look, mg: Look, hj: Look): EnemySkin => ({ baqi, bazu, mg, hj })
 const fleet = (hd: Look, kd: Look, jb: Look): EnemySkin => ({ hd, kd, jb })
 
-export const FOE_SKINS = {
+const FOE_SKINS = {
   steppe: host(['大部精骑', '汗廷锐卒'], ['草原甲士', '披坚持锐'], ['草原散骑', '驱策·易溃'], ['掳来炮手', '胁从操炮']),
   korea: host(['朝鲜精骑', '国族宿卫'], ['朝鲜步卒', '戍卒堪战'], ['朝鲜散卒', '征发·易溃'], ['朝鲜炮手', '火铳队']),
   annam: host(['象队', '巨象踏阵'], ['交趾甲兵', '藤甲善战'], ['土司獠兵', '驱策·易溃'], ['交趾炮手', '火器队']),

@@ -8,6 +8,7 @@ import { defaults, gain, loss, own, S } from '../../../core/state'
 import { afresh } from '../../../core/wordings'
 import type { ArmyUnit } from '../../register/army'
 import { lose } from '../../register/doors'
+import { jinBroken } from '../later-jin'
 
 // Between the wars every power beyond the wall gathers grudges: each quarter some more, until they break out in a raid.
 
@@ -23,8 +24,8 @@ const STRUCK: Readonly<Record<string, string>> = { liao: '辽东', jianzhou: '�
 /** Who bears a grudge today. */
 export function _frictionTargets(): FrictionTarget[] {
   if (inSouth()) return []
-  const { liaoRetaken, chahar, jianzhouFallen, mobeiJing } = S.flags
-  const fallen = !!jianzhouFallen || !!S.dominions.后金
+  const { liaoRetaken, chahar, mobeiJing } = S.flags
+  const fallen = jinBroken()
   const powers: (FrictionTarget | false)[] = [
     !liaoRetaken && { id: 'liao', name: isQing() ? '建州（清）' : '建州（后金）', rate: 5 },
     !chahar && { id: 'chahar', name: '漠南蒙古', rate: 3 },

@@ -20,7 +20,7 @@ function cool(id: string): void {
 
 export function whyNoFrictionEnvoy(): string {
   if (S.flags.envoyQ === stampNow()) return '本季已遣使一道——国信不可频发，频则彼轻之。'
-  if (S.treasury < 8) return '国库不足——使节币帛之费。'
+  if (S.treasury < 8) return '国库不足八万——使节币帛之费。'
   return tired(1)
 }
 export function frictionEnvoy(id: string): void {

@@ -33,7 +33,11 @@ export function harassRim(report: Report): void {
   const { grain = 0 } = change({ grain: -4 })
   S.log.push(`流寇窜扰${province}`)
   const toll = grain ? `、粮${grain}万石` : ''
-  report.line(`流寇窜扰【${province}】——${afresh('窜扰', HARRIED)}，民乱+8${toll}。贼势未衰，宜早督师剿之。`, 'warning harry', [province])
+  report.line(
+    `流寇窜扰【${province}】——${afresh('窜扰', HARRIED)}，民乱+8${toll}。${S.flags._autoJiao?.[province] ? '' : '贼势未衰，宜早督师剿之。'}`,
+    'warning harry',
+    [province],
+  )
   if (men >= 6 && chance(0.35) && canKeepCities(province)) _wzFlipFu(province, 'lost', 1, report)
 }
 

@@ -10,13 +10,13 @@ import { FRONTIER_TOWNS, type FrontierTown, isActive } from '../../../officials/
 import { freeOfficial } from '../../../officials/register/out-of-office'
 import { _provGarrison } from '../../register/counting'
 import { strengthen } from '../../register/enemy'
-import { GREAT_RAIDS } from '../later-jin'
+import { GREAT_RAIDS, jinBroken } from '../later-jin'
 import { _wzFlipFu } from '../prefectures/seizing'
 
 // Horsemen come in where a frontier town has no commander. A deputy and troops in the province take the edge off it.
 
 /** He can still send somebody, wherever his home is by now. */
-export const jinInField = (): boolean => S.forces.qing?.men >= 3 && !S.flags.jianzhouFallen && !S.dominions.后金
+export const jinInField = (): boolean => S.forces.qing?.men >= 3 && !jinBroken()
 
 const officer = ({ id }: FrontierTown, slot: 'zb' | 'fb') => freeOfficial(S.garrisons[id]?.[slot])
 /** The west of Liaodong fights a war of its own; a town that was given up has nothing left to plunder. */

@@ -7,6 +7,7 @@ import { regEnding } from '../../../core/saves/record'
 import { gain, loss, own, S } from '../../../core/state'
 import { release } from '../../../officials/register/prison'
 import { endFriction } from '../../raids/border/friction'
+import { daunt } from '../../raids/later-jin'
 import type { EnemyArmy } from '../../register/army'
 import { weaken } from '../../register/enemy'
 import type { WarTarget } from '../targets'
@@ -64,7 +65,7 @@ const ENDS: Readonly<Record<string, End>> = {
   korea: {
     flags: { koreaFreed: 1 },
     change: { foreign: 10, army: 5 },
-    enemyRate: () => loss(S, 'enemyRate', 0.05, 0.05),
+    enemyRate: () => daunt(0.05),
     jin: (jin) => void weaken(jin, 2, 1),
     log: '援鲜奏凯，朝鲜复国',
   },

@@ -1,20 +1,21 @@
 import { html, type Markup, on } from '../../../core/markup'
 import { ops } from '../../../core/ops'
+import { leftBehind, lostLands } from '../../../core/reign/lands'
 import { closeModal } from '../../../core/shell/windows'
 import { S } from '../../../core/state'
-import { isSeized } from '../../../realm/provinces/relief/record'
+import { isSeized, whyOutOfReach } from '../../../realm/provinces/relief/record'
 import { fallenPrefectures } from '../../raids/prefectures/leaf'
 import { raidedPrefectures } from '../../raids/prefectures/retaking'
-import { _rebFog, ledBy } from '../../register/enemy'
+import { _rebFog, bands, ledBy } from '../../register/enemy'
 
 // What the realm has lost, and who bears arms within it.
 
-const lost = () => Object.entries(S.provinces).filter(([, province]) => isSeized(province))
-const bands = () => Object.entries(S.forces?.rebels ?? {}).filter(([, { men }]) => men > 0)
-export const troubles = (): number => lost().length + raidedPrefectures().length + bands().length
+const lost = () => Object.entries(S.provinces).filter(([name, province]) => isSeized(province) && !leftBehind(name))
+const risenHere = () => bands().filter(([name]) => !whyOutOfReach(name))
+export const troubles = (): number => lost().length + raidedPrefectures().length + risenHere().length
 
 export const atHome = (): Markup =>
-  html`${lostProvinces()}${fallenPrefectures()}${rebels()}${!troubles() && html`<p class="empty"><span>疆土完固，境内无叛兵。</span></p>`}`
+  html`${lostProvinces()}${fallenPrefectures()}${rebels()}${!troubles() && html`<p class="empty"><span>${!lostLands().length && '疆土完固，'}境内无叛兵。</span></p>`}`
 
 function lostProvinces(): Markup | false {
   const provinces = lost()
@@ -28,7 +29,7 @@ function lostProvinces(): Markup | false {
     <p class="note">陷地不输赋、不起漕，丁口日削。遣多少兵由陛下定，兵多则胜算大。</p>`
 }
 function rebels(): Markup | false {
-  const risen = bands()
+  const risen = risenHere()
   if (!risen.length) return false
   return html`<h4>境内叛兵 · ${risen.length} 处</h4>
     ${risen.map(([province, band]) => {

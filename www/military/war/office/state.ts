@@ -1,5 +1,6 @@
 import { ops } from '../../../core/ops'
 import { own, S } from '../../../core/state'
+import { jinBroken } from '../../raids/later-jin'
 import { outcomeOf, WAR_CONQUEST } from '../conquest/outcomes'
 import { _warFinished, setStage, stageName, stageOf } from '../stages'
 import type { WarTarget } from '../targets'
@@ -28,14 +29,13 @@ export function reopenWar({ id, stages }: WarTarget): boolean {
   if (_warFinished(id)) setStage(id, stages.length - 1)
   return true
 }
-const jianzhouDone = (): boolean => !!S.flags.jianzhouFallen || !!S.dominions.后金
 
 /** Which wars the office lists; those against the lands of the map begin there. */
 export const listed = (): WarTarget[] =>
   WAR_TARGETS.filter(({ id, nanming }) => {
     if (id.startsWith('punish_') || (nanming && !S.nanming)) return false
-    if (id === 'jianzhou') return !!S.flags.liaoRetaken && !jianzhouDone()
-    return id !== 'mobei' || (jianzhouDone() && !S.flags.mobeiJing)
+    if (id === 'jianzhou') return !!S.flags.liaoRetaken && !jinBroken()
+    return id !== 'mobei' || (jinBroken() && !S.flags.mobeiJing)
   })
 const FAR = ['卫拉特蒙古', '哈萨克', '波斯', '阿富汗', '莫卧儿', '奥斯曼', '俄罗斯沙皇国']
 export const farAway = (): WarTarget[] => (S.flags.liaoRetaken ? FAR.flatMap((land) => targetOf(`punish_${land}`) ?? []) : [])

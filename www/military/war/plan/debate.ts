@@ -4,7 +4,8 @@ import { ops } from '../../../core/ops'
 import { flagsBeginningHold } from '../../../core/saves/check'
 import { number, oneOf, record } from '../../../core/saves/shapes'
 import { raise, type Scene, scenes } from '../../../core/shell/scene'
-import { loss, own, S } from '../../../core/state'
+import { own, S } from '../../../core/state'
+import { daunt } from '../../raids/later-jin'
 import { stageOf } from '../stages'
 import { targetOf } from '../targets'
 
@@ -86,7 +87,7 @@ export function followStance(target: string): Side['supply'] {
   const { change: by, supply, slows } = SIDES[stance]
   delete S.flags[`_v314Debate_${target}`]
   change(by)
-  if (slows) loss(S, 'enemyRate', slows, 0.05)
+  if (slows) daunt(slows)
   return supply
 }
 

@@ -9,7 +9,7 @@ import { capture, type PrisonerRecord } from './record'
 export { capture, type PrisonerRecord }
 
 /** What the war office does with the prisoner of this place in its list. */
-export function prisonerAct(index: number, act: 'persuade' | 'ad' | 'execute'): void {
+function prisonerAct(index: number, act: 'persuade' | 'ad' | 'execute'): void {
   const name = S.prisoners?.[index]?.name
   if (!name) return
   if (act === 'persuade') persuade(name)

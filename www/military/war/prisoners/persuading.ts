@@ -1,7 +1,8 @@
 import { stampNow } from '../../../core/calendar'
-import { bump, clamp } from '../../../core/keepers'
+import { bump } from '../../../core/keepers'
 import { ops } from '../../../core/ops'
 import { chance, int } from '../../../core/random'
+import { doneWith } from '../../../core/shell/deed'
 import { tip } from '../../../core/shell/notice'
 import { S } from '../../../core/state'
 import { rewards } from '../../../core/videos/reward'
@@ -26,10 +27,7 @@ export function persuade(name: string, more = 0): void {
   if (why) return tip(why)
   prisoner.triedQ = stampNow()
   const [said, ms] = chance(oddsOfAsking() + more) ? ([comeOver(prisoner), 4600] as const) : ([refuse(prisoner), 4200] as const)
-  clamp()
-  ops.save?.()
-  ops.showWar('captives')
-  tip(said, ms)
+  doneWith({ said, ms }, () => ops.showWar('captives'))
 }
 
 export const { watchAdSurrender } = rewards({

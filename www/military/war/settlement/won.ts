@@ -1,8 +1,9 @@
 import { change } from '../../../core/effects'
 import { between, chance } from '../../../core/random'
-import { loss, S } from '../../../core/state'
+import { S } from '../../../core/state'
 import { _meritGen, warMeritStageN } from '../../../officials/honours/campaign-merit'
 import { fuWarStageFlip } from '../../../realm/foreign/captures'
+import { daunt } from '../../raids/later-jin'
 import { weaken } from '../../register/enemy'
 import { _vetPromote, _zhanliAdd, VET_NAME } from '../../register/quality'
 import { hundredths } from '../../register/strength'
@@ -77,7 +78,7 @@ function rejoice(won: number): Pick<Battle, 'authority' | 'army'> {
   const room = (now: number, most: number, gained: number): number => Math.max(0, Math.min(most - now, gained))
   const gained = { authority: room(S.authority, 85, Math.min(10, 3 + won)), army: room(S.army, 88, Math.min(8, 2 + won)) }
   change({ ...gained, xungui: 2 })
-  loss(S, 'enemyRate', 0.03, 0.05)
+  daunt(0.03)
   return gained
 }
 

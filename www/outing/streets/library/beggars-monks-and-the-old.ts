@@ -1,5 +1,6 @@
+import { rebelsAbout } from '../../../military/register/enemy'
 import type { StreetEvent } from '../../form'
-import { all, inCold, known, rebelsAbout, since } from '../../when'
+import { all, inCold, known, since } from '../../when'
 import { ALL } from '../../zones'
 
 // 讨饭的、化缘的、上了年纪的

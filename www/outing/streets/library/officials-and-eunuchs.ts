@@ -1,6 +1,7 @@
 import { S } from '../../../core/state'
+import { rebelsAbout } from '../../../military/register/enemy'
 import type { StreetEvent } from '../../form'
-import { all, hasChief, known, rebelsAbout, since } from '../../when'
+import { all, hasChief, known, since } from '../../when'
 
 // 做官的、内侍，和议论他们的人
 

@@ -1,6 +1,7 @@
 import { S } from '../../../core/state'
+import { rebelsAbout } from '../../../military/register/enemy'
 import type { StreetEvent } from '../../form'
-import { all, inCold, known, rebelsAbout, since } from '../../when'
+import { all, inCold, known, since } from '../../when'
 
 // 字画、古董，真的和假的
 

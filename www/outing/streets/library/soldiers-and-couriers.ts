@@ -1,5 +1,6 @@
+import { rebelsAbout } from '../../../military/register/enemy'
 import type { StreetEvent } from '../../form'
-import { all, atWar, hasPledged, inQuarter, liaodongAtWar, rebelsAbout, since } from '../../when'
+import { all, atWar, hasPledged, inQuarter, liaodongAtWar, since } from '../../when'
 
 // 当兵的、送信的、守门的
 

@@ -13,9 +13,9 @@ import { _inArms, isSeated } from '../../../officials/register/duty'
 import { moveLoyalty } from '../../../officials/register/hearts'
 import { readSeats } from '../../../officials/register/holding'
 import type { OfficialRecord } from '../../../officials/register/official'
-import { freeOfficial } from '../../../officials/register/out-of-office'
+import { freeOfficial, isFree } from '../../../officials/register/out-of-office'
 import { _quanSkipWhy } from '../../../officials/register/readiness'
-import { _offShown } from '../../../officials/register/revealed'
+import { _offLine } from '../../../officials/register/revealed'
 import { levelOf } from '../working'
 
 // An imperial commissioner drives one province's shipwrights for three quarters: a foreign-style ship each, and the people pay.
@@ -73,7 +73,7 @@ export function dubanPick(province: string): void {
     title: '督办船政 · 钦差大臣',
     desc: `择一能臣赴 ${province} 驻厂督办：三季专造夹板，每季一艘。国库−${SILVER}万 · 精力−${ENERGY}。钦差之任，臣感知遇（忠心+3）。`,
     list: idle,
-    hint: (official) => `${official.pos || '候任'} · 才${_offShown(official, 'ability')} · 忠${_offShown(official, 'loyalty')}`,
+    hint: (official) => `${official.pos || '候任'} · ${_offLine(official, 'ability', 'loyalty')}`,
     onPick: (id) => dubanDo(province, id),
     back: ops.showArsenal,
   })
@@ -100,15 +100,16 @@ export function dubanTick(): string | undefined {
   const commission = running()
   if (!commission) return
   const { prov, by } = commission
+  const comesHome = S.officials.some((official) => official.name === by && isFree(official))
   if (!docked().some(([name]) => name === prov)) {
     delete S.flags.duban
-    return `督办船政：${prov}船坞毁于兵燹（或彼土已失），钦差大臣${by}奉旨还朝——督办遂罢`
+    return `督办船政：${prov}船坞毁于兵燹（或彼土已失），${comesHome ? `钦差大臣${by}奉旨还朝——` : ''}督办遂罢`
   }
   S.ships.jb++
   commission.left--
   gain(own(S.provinces, prov)!, 'unrest', 2, 95)
   if (commission.left <= 0) delete S.flags.duban
-  const rest = commission.left > 0 ? `钦限尚余 ${commission.left} 季` : `钦限已满，督办大臣${by}还朝`
+  const rest = commission.left > 0 ? `钦限尚余 ${commission.left} 季` : `钦限已满${comesHome ? `，督办大臣${by}还朝` : ''}`
   return `督办船政：${prov}船坞新夹板 1 艘下水（${rest}）`
 }
 

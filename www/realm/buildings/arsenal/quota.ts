@@ -60,7 +60,7 @@ export function buildShipQuota(report: Report): void {
     delete S.flags.dingeN
     report.line(`定额督造毕：夹板 ${S.ships.jb} 艘如数造齐——工部销差，钦使还朝。`)
   } else if (S.treasury < SILVER) {
-    if (chance(0.5)) report.line('定额督造：太仓不足十五万，船坞停工待帑——续造之令空行一季。', 'warning')
+    if (chance(0.5)) report.line('定额督造：太仓不足十五万，船坞停工待帑——续造之令空行一季。', 'lasting')
   } else if (levelsOf('chuanwu') >= DOCKS) {
     S.treasury -= SILVER
     S.ships.jb++

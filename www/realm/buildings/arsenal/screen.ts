@@ -10,6 +10,7 @@ import { modal } from '../../../core/shell/windows'
 import { S } from '../../../core/state'
 import { ifVideos } from '../../../core/videos/offered'
 import { _mingMenByKind } from '../../../military/register/counting'
+import { horsesAreSold } from '../../treasury/quarter/yields'
 import { castingRate, levelsOf, mostFirearms } from '../working'
 import { purchaseOf } from './buying'
 import { whyNoCommission } from './commission'
@@ -51,7 +52,7 @@ function stock(works: number, pastures: number, docks: number): Markup {
   const rows: [name: string, held: string | number, made: string, low?: boolean][] = [
     ['甲仗（万套）', fmtN(jia), `+${fmtN(0.8 * works)}`],
     ['火器（万）', `${fmtN(huo)} / 上限${mostFirearms()}`, `+${fmtN(works * castingRate())}`],
-    ['战马（万匹）', fmtN(ma), `+${fmtN(0.4 * pastures + (S.flags.maMarket ? 0.5 : 0))}`],
+    ['战马（万匹）', fmtN(ma), `+${fmtN(0.4 * pastures + (horsesAreSold() ? 0.5 : 0))}`],
     ['舟师船力', power, '近海五十 · 南洋八十', power < 50],
     ['军器成色', quality, '−1（锈蚀）', quality < 40],
     ['百工之盛', crafts, '随治乱消长', crafts < 30],

@@ -1,10 +1,9 @@
-import { ops } from '../../../core/ops'
 import { provInner } from '../../../core/reign/lands'
-import { southernScenario } from '../../../core/reign/south'
 import { holds } from '../../../core/saves/check'
 import { mark, record, register } from '../../../core/saves/shapes'
 import { gain, own, S } from '../../../core/state'
 import { seatTaken } from '../../map/held'
+import { obeys } from '../../provinces/land/direct-lands'
 import { buildCapMax, queueFull } from '../queue'
 import { CITY_BLD, type CityBuilding } from './table'
 
@@ -12,8 +11,7 @@ import { CITY_BLD, type CityBuilding } from './table'
 
 export const isBuilt = (province: string, site: CityBuilding): boolean => !!own(S.cityBld ?? {}, province)?.[site]
 
-const governed = (): string[] =>
-  Object.keys(S.provinces).filter((name) => provInner(name) && (!southernScenario() || ['own', 'watcher'].includes(ops.nmOwnerOf?.(name) ?? '')))
+const governed = (): string[] => Object.keys(S.provinces).filter((name) => provInner(name) && obeys(name))
 /** Where one word from the throne is enough to build. */
 export const _cityBldProvs = (): string[] => governed().filter((name) => !seatTaken(name))
 export const lacking = (site: CityBuilding): string[] => _cityBldProvs().filter((name) => !isBuilt(name, site))

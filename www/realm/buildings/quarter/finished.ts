@@ -1,3 +1,4 @@
+import { provHeld } from '../../../core/reign/lands'
 import type { Report } from '../../../core/report'
 import { gain, own, S } from '../../../core/state'
 import { afresh } from '../../../core/wordings'
@@ -40,6 +41,7 @@ function raise({ prov, type, dom }: BuildingOrder, report: Report): void {
   const level = (land.bld[type] ?? 0) + 1
   land.bld[type] = level
   gain(S, 'baigong', 2)
-  report.line(`${prov}【${kind.name}】落成${level > 1 ? `（${level}级）` : ''}——${afresh('落成', DONE)}。`, undefined, [prov])
+  const remark = dom || provHeld(prov) ? afresh('落成', DONE) : '其地在敌手，收复之日方得其用' // lost while it was being built
+  report.line(`${prov}【${kind.name}】落成${level > 1 ? `（${level}级）` : ''}——${remark}。`, undefined, [prov])
   S.log.push(`${prov}建成${kind.name}`)
 }

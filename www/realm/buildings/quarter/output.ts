@@ -2,6 +2,7 @@ import { ops } from '../../../core/ops'
 import { fmtN } from '../../../core/reign/figures'
 import { hasTech } from '../../../core/reign/reforms'
 import { S } from '../../../core/state'
+import { horsesAreSold } from '../../treasury/quarter/yields'
 import { castingRate, levelOf, levelsOf, MOST_ARMOUR, MOST_HORSES, mostFirearms } from '../working'
 import { stateIndustries } from './industries'
 import { workingDominions } from './lands'
@@ -34,7 +35,7 @@ function pastures(): string | false {
   return foals > 0 && `牧马监孳牧马 ${foals} 万匹`
 }
 function horseMarket(): string | false {
-  if (!S.flags.maMarket) return false
+  if (!horsesAreSold()) return false
   store('ma', 0.5, MOST_HORSES)
   return '马市购得 0.5 万匹'
 }

@@ -1,4 +1,5 @@
 import { ops } from '../../../core/ops'
+import { fmtN } from '../../../core/reign/figures'
 import { _domMingLand } from '../../../core/reign/lands'
 import type { Report } from '../../../core/report'
 import { flagsHold } from '../../../core/saves/check'
@@ -19,8 +20,10 @@ export function honourContracts(report: Report): void {
       delete S.flags.barterAuto![land]
       ended.push(`${land}${why}`)
     } else {
+      const { treasury } = S
       const told = ops.barterExec(land)
-      if (told) done.push(told.replace(/。$/, ''))
+      const paid = fmtN(treasury - S.treasury)
+      if (told) done.push(told.replace(/。$/, '') + (paid > 0 ? `（太仓−${paid}）` : ''))
       else if (!ops.hasTraded(land)) waiting.push(land)
     }
   }

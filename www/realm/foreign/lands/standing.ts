@@ -1,3 +1,4 @@
+import { provinceNamed } from '../../../core/reign/lands'
 import { own, S } from '../../../core/state'
 import type { OfficialRecord } from '../../../officials/register/official'
 import { freeOfficial } from '../../../officials/register/out-of-office'
@@ -11,10 +12,8 @@ export const isTaiwan = (name: string): boolean => domKey(name) === '台湾'
 export const isInner = ({ status }: DominionRecord): boolean => status === 'integrated' || status === 'province'
 
 /** As a province it has a record of its own, and how it fares is written there. */
-export function governedRecord(name: string, { status }: DominionRecord): ProvinceRecord | undefined {
-  const province = status === 'province' ? own(S.provinces, name) : undefined
-  return province?._dominion ? undefined : province
-}
+export const governedRecord = (name: string, { status }: DominionRecord): ProvinceRecord | undefined =>
+  status === 'province' ? provinceNamed(name) : undefined
 
 /** quarters since it joined the realm */
 export const ageOf = ({ sinceY = S.year, sinceQ = S.quarter }: DominionRecord): number => (S.year - sinceY) * 4 + S.quarter - sinceQ

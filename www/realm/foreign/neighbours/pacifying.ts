@@ -1,10 +1,9 @@
 import { change } from '../../../core/effects'
 import { guard } from '../../../core/guard'
-import { clamp } from '../../../core/keepers'
 import { marked } from '../../../core/marks'
 import { ops } from '../../../core/ops'
 import { chance } from '../../../core/random'
-import { tired } from '../../../core/shell/deed'
+import { doneWith, tired } from '../../../core/shell/deed'
 import { tip } from '../../../core/shell/notice'
 import { gain, S } from '../../../core/state'
 import { _changeArmy } from '../../../military/register/doors'
@@ -37,10 +36,7 @@ export function nvzhenPacify(land: string, asked: string): void {
   const why = whyNoPacifying(way)
   if (why) return tip(why)
   const { said, ms } = way === 'fu' ? summon() : sweep()
-  clamp()
-  ops.save?.()
-  ops.selectForeign(land || '东海女真')
-  tip(said, ms)
+  doneWith({ said, ms }, () => ops.selectForeign(land || '东海女真'))
 }
 interface Told {
   said: string

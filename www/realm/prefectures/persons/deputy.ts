@@ -5,6 +5,7 @@ import { tired } from '../../../core/shell/deed'
 import { tip } from '../../../core/shell/notice'
 import { closeModal } from '../../../core/shell/windows'
 import { own, S } from '../../../core/state'
+import { appointed } from '../../../officials/register/appointed'
 import { _isWuOfficial } from '../../../officials/register/calling'
 import { cvAdd } from '../../../officials/register/career'
 import { isSeated } from '../../../officials/register/duty'
@@ -15,7 +16,7 @@ import type { OfficialRecord } from '../../../officials/register/official'
 import { isFree } from '../../../officials/register/out-of-office'
 import { _fuMeta } from '../../../officials/register/prefects'
 import { _quanSkipWhy } from '../../../officials/register/readiness'
-import { _offShown } from '../../../officials/register/revealed'
+import { _offLine } from '../../../officials/register/revealed'
 import { ensureFuData } from '../record'
 
 // An idle officer commands in a prefecture for its prefect, and keeps its province quiet.
@@ -42,7 +43,7 @@ export function fuShoubeiAsk(prefecture: string): void {
     title: `遣员分守 · ${disp}`,
     desc: `择军门闲员一员分守 ${disp}：弹压地方，本省动乱每季−0.3。分守之员戎务历练随季而积（精力−1）。一府惟一员，撤回后其益即止。`,
     list: _shoubeiPool,
-    hint: (official) => `才${_offShown(official, 'ability')} · 忠${_offShown(official, 'loyalty')} · ${official.pos || '候任'}`,
+    hint: (official) => `${_offLine(official, 'ability', 'loyalty')} · ${official.pos || '候任'}`,
     onPick: (id) => fuShoubeiDo(prefecture, id),
     back: closeModal,
   })
@@ -65,8 +66,9 @@ export function fuShoubeiDo(prefecture: string, id: string): void {
   data.shoubei = { oid: id, name, ability: Math.round(ability) }
   cvAdd(official, `分守${disp}，弹压地方`)
   S.log.push(`遣${nameOf(official)}分守${disp}`)
+  const kept = appointed(official)
   done()
-  tip(`${nameOf(official)} 奉旨分守 ${disp}——弹压地方，本省动乱每季−0.3。`, 3600)
+  tip(`${nameOf(official)} 奉旨分守 ${disp}——弹压地方，本省动乱每季−0.3。${kept}`, 3600)
 }
 
 export function fuShoubeiRecall(prefecture: string): void {

@@ -36,7 +36,7 @@ export const annexing = landDeeds({
 })
 
 function whyNotAnnexed(): string | false {
-  if (S.authority < 40) return '皇威不足——骤更藩制，恐贻笑远人。'
+  if (S.authority < 40) return '皇威不足（须≥40）——骤更藩制，恐贻笑远人。'
   return S.treasury < 20 ? '国库不继——设官置守、遣吏之费须二十万。' : tired(5)
 }
 function domAnnexDo(name: string, land: DominionRecord): void {

@@ -1,4 +1,3 @@
-import { bump } from '../../../../core/keepers'
 import { ops } from '../../../../core/ops'
 import { tired } from '../../../../core/shell/deed'
 import { tip } from '../../../../core/shell/notice'
@@ -96,7 +95,6 @@ export function domAppointDo(place: string, id: string): void {
   land.governor = { id }
   loss(land, 'unrest', official.ability >= 75 ? 8 : 4, 8)
   gain(land, 'morale', 4, 90)
-  bump('appoint')
   _appointFactionBonus(official)
   close(name, {
     log: `${nameOf(official)}出任${name}·${title}`,

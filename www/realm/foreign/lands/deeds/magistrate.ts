@@ -1,10 +1,10 @@
-import { bump } from '../../../../core/keepers'
 import { ops } from '../../../../core/ops'
 import { tired } from '../../../../core/shell/deed'
 import { tip } from '../../../../core/shell/notice'
 import { closeModal } from '../../../../core/shell/windows'
 import { gain, S } from '../../../../core/state'
 import { _appointFactionBonus } from '../../../../officials/offices/appointing-bonus'
+import { appointed } from '../../../../officials/register/appointed'
 import { isTrueEunuch } from '../../../../officials/register/calling'
 import { cvAdd } from '../../../../officials/register/career'
 import { isSeated } from '../../../../officials/register/duty'
@@ -14,7 +14,7 @@ import { nameOf } from '../../../../officials/register/names'
 import type { OfficialRecord } from '../../../../officials/register/official'
 import { freeOfficial, isFree } from '../../../../officials/register/out-of-office'
 import { _quanSkipWhy } from '../../../../officials/register/readiness'
-import { _offShown } from '../../../../officials/register/revealed'
+import { _offLine, _offShown } from '../../../../officials/register/revealed'
 import { close } from '../../../provinces/people/order'
 import type { DominionRecord } from '../../../provinces/province'
 import { dominionOf, domKey } from '../../names'
@@ -53,7 +53,7 @@ function choose(name: string, land: DominionRecord): void {
     title: `${name} · 编户设县`,
     desc: `内附既久，夷夏相安——编户设县，简派亲民之官。县令才高则岁入渐增（才÷40 万/季）、民心渐附（+0.5/季，至七十八止）。国库-5 · 精力-3。${now ? `现任县令 ${nameOf(now)}（才${_offShown(now, 'ability')}）候代。` : ''}`,
     list: () => S.officials.filter(readIdle()),
-    hint: (official) => `${official.pos || '候任'} · 才${_offShown(official, 'ability')} · 忠${_offShown(official, 'loyalty')}`,
+    hint: (official) => `${official.pos || '候任'} · ${_offLine(official, 'ability', 'loyalty')}`,
     onPick: (id) => domMagistrateDo(name, id),
     back: closeModal,
   })
@@ -78,7 +78,8 @@ function domMagistrateDo(place: string, id: string): void {
   land.magistrate = { oid: id }
   cvAdd(official, `赴${name}任县令`)
   gain(land, 'morale', 4, 90)
-  bump('appoint')
+  const kept = appointed(official)
   _appointFactionBonus(official)
-  close(name, { log: `${nameOf(official)}出任${name}县令`, said: `${nameOf(official)}赴${name}任县令——编户齐民，讼牒赋役皆有专责。`, ms: 3800 })
+  const said = `${nameOf(official)}赴${name}任县令——编户齐民，讼牒赋役皆有专责。${kept}`
+  close(name, { log: `${nameOf(official)}出任${name}县令`, said, ms: 3800 })
 }

@@ -25,7 +25,7 @@ const LABELS: { readonly [status in DominionRecord['status']]: string } = {
   ...{ annexed: '直辖·改土', integrated: '内附·内郡', province: '行省·内郡同制' },
   ...{ vassal: '藩属·羁縻', port: '开港·通商' },
 }
-export function standingOf(name: string, { status }: DominionRecord): string {
+function standingOf(name: string, { status }: DominionRecord): string {
   if (isTaiwan(name) && status === 'integrated') return '内郡·台湾府（隶福建）'
   return isTaiwan(name) && status === 'province' ? '行省·台湾省' : LABELS[status]
 }

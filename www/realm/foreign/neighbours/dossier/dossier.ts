@@ -42,8 +42,7 @@ function card({ n, role, crowned, y: [, died], bio, ev, mil }: ForeignFig, tier:
   const gone = dead && html` <b class="tag">殁</b>`
   if (!tier && !/[主汗王]/.test(title))
     return html`<li class="person"><i class="face"></i><strong>□□□</strong>${gone}<span>番役未至其地，名姓未详——但闻其营中有此一等人物。</span></li>`
-  const face = faceNamed(n)
-  return html`<li class="person ${dead && 'dead'}">${face ? portrait(face, n) : html`<i class="face" data-first="${n.slice(0, 1)}"></i>`}
+  return html`<li class="person ${dead && 'dead'}">${portrait(faceNamed(n), n)}
     <strong>${n}${dead && '（已殁）'}</strong>${gone}<span><b>${title}</b></span>
     ${tier === 1 && html`<span>（耳目渐深，可窥本末）</span>`}
     ${tier >= 2 && html`<span>${bio}</span>`}

@@ -4,6 +4,7 @@ import { chance } from '../../../../core/random'
 import { courtCity } from '../../../../core/reign/south'
 import { gain, loss, S } from '../../../../core/state'
 import { MONGOL_LANDS } from '../../../../military/marches/gates'
+import { daunt } from '../../../../military/raids/later-jin'
 import { opening } from '../../../buildings/trade/routes'
 import { dominionOf, domKey } from '../../names'
 
@@ -41,7 +42,7 @@ const SECRET_TALKS: Mission = {
   risk: '风险：事泄则文官-8、民心-3（厂卫≥70 可防泄）',
   log: '密使赴沈阳，议缓兵',
   send() {
-    loss(S, 'enemyRate', 0.06, 0.05)
+    daunt(0.06)
     S.flags.jianPeace = 1
     if (S.intel >= 70 || !chance(0.3))
       return '密使夜入沈阳，敌主点灯看完国书，答应约束诸将，边外也留出一处不点名的市口。使者回京，靴筒里的底稿当面烧了，外间无人知觉。'

@@ -1,8 +1,8 @@
 import { eraTextYear, type QuarterStamp, stampNow } from '../../../../core/calendar'
 import { change } from '../../../../core/effects'
-import { clamp } from '../../../../core/keepers'
 import { barred, html, type Markup, on } from '../../../../core/markup'
 import { ops } from '../../../../core/ops'
+import { doneWith } from '../../../../core/shell/deed'
 import { tip } from '../../../../core/shell/notice'
 import { loss, S } from '../../../../core/state'
 import { opening } from '../../../buildings/trade/routes'
@@ -41,10 +41,7 @@ export function diploAct(id: string): void {
   S.flags.diploSeason = stampNow()
   S.flags[`diplo_${id}`] = 1
   S.log.push(`四裔·${name}`)
-  clamp()
-  ops.save?.()
-  ops.showWar()
-  tip(done, 4200)
+  doneWith({ said: done, ms: 4200 }, ops.showWar)
 }
 
 // ---- their leaf in the war office

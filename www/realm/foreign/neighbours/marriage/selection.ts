@@ -3,6 +3,7 @@ import { type Change, change } from '../../../../core/effects'
 import { html } from '../../../../core/markup'
 import { ops } from '../../../../core/ops'
 import { shuffle } from '../../../../core/random'
+import { asHere } from '../../../../core/reign/in-exile'
 import { southernScenario } from '../../../../core/reign/south'
 import { tip } from '../../../../core/shell/notice'
 import { raise, type Scene, scenes } from '../../../../core/shell/scene'
@@ -87,7 +88,7 @@ function selection(at: number, ...drawn: string[]): Scene | undefined {
   return {
     tag: '宫闱 · 大选',
     title: '淑女待选',
-    body: html`<p class="read">礼部选进淑女三人，停午门外待旨——</p>
+    body: html`<p class="read">礼部选进淑女三人，${asHere('停午门外待旨')}——</p>
       <dl class="rowed">${maidens.map(({ name, family }) => html`<dt>${name}（${family!.kind}）</dt><dd>${family!.desc}</dd>`)}</dl>
       <p class="read">祖制：选秀重德不重色，然外家之籍，亦系朝局。陛下亲笔点之。</p>`,
     answers: maidens.map(({ name, family }, index) => ({

@@ -1,9 +1,9 @@
 import { type QuarterStamp, stampNow } from '../../../../core/calendar'
 import { change } from '../../../../core/effects'
-import { clamp } from '../../../../core/keepers'
 import { ops } from '../../../../core/ops'
 import { pick } from '../../../../core/random'
 import { southernScenario } from '../../../../core/reign/south'
+import { doneWith } from '../../../../core/shell/deed'
 import { tip } from '../../../../core/shell/notice'
 import { defaults, gain, S } from '../../../../core/state'
 import { MONGOL_LANDS } from '../../../../military/marches/gates'
@@ -34,10 +34,7 @@ export function marryAct(land: string, way: string): void {
   if (why) return tip(why)
   S.flags[`wed_${land}`] = stampNow()
   const said = sent === 'chu' ? giveBride(land) : takeBride(land)
-  clamp()
-  ops.save?.()
-  ops.selectForeign(land)
-  tip(said, 5200)
+  doneWith({ said, ms: 5200 }, () => ops.selectForeign(land))
 }
 
 function giveBride(land: string): string {

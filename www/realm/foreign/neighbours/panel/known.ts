@@ -1,6 +1,7 @@
 import { ops } from '../../../../core/ops'
 import { southernScenario } from '../../../../core/reign/south'
 import { own, S } from '../../../../core/state'
+import { intelTier } from '../../../../officials/offices/at-court'
 import { FOREIGN_INFO, type ForeignLand } from '../../countries'
 import { khanOfChahar, khanOfTheQing } from '../../khan'
 import { isLaterJin } from '../envoys/kinds'
@@ -9,7 +10,6 @@ import { isLaterJin } from '../envoys/kinds'
 
 /** hearsay, reports, or the truth */
 export type Tier = 1 | 2 | 3
-export const tierNow = (): Tier => (S.intel >= 70 ? 3 : S.intel >= 30 ? 2 : 1)
 
 export interface Known extends Readonly<ForeignLand> {
   name: string
@@ -26,5 +26,11 @@ function rulerOf(name: string, { ruler, heirs = {} }: ForeignLand): string {
 export function knownOf(name: string): Known {
   const south = southernScenario() ? own(ops.NM_FOREIGN_INFO ?? {}, name) : undefined
   const land = { ...(own(FOREIGN_INFO, name) ?? FOREIGN_INFO.后金!), ...south }
-  return { ...land, ruler: south ? land.ruler : rulerOf(name, land), name, tier: tierNow(), far: /[疏远无]/.test(land.relation) && !isLaterJin(name) }
+  return {
+    ...land,
+    ruler: south ? land.ruler : rulerOf(name, land),
+    name,
+    tier: intelTier(),
+    far: /[疏远无]/.test(land.relation) && !isLaterJin(name),
+  }
 }

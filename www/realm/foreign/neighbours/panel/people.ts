@@ -22,14 +22,10 @@ export function figures({ name, tier }: Known): Markup | false {
     return html`<h4>彼邦人物</h4><div class="strangers">${men.slice(0, 3).map(() => html`<i class="mist" aria-hidden="true">某</i>`)}<p class="note">细作未入其国——彼邦君臣底细未详。欲知之，当振厂卫、遣缇骑。</p></div>`
   if (tier === 2)
     return html`<h4>彼邦人物<small>（探报约略）</small></h4>
-      <div class="strangers">${men.slice(0, 3).map(({ n }) => face(n))}<p><b>${men
+      <div class="strangers">${men.slice(0, 3).map(({ n }) => portrait(faceNamed(n), n))}<p><b>${men
         .slice(0, 3)
         .map(({ n }) => n)
         .join('、')}</b>${men.length > 3 && '……等'}<span class="note">厂卫粗备——探得其名，未详其能。</span></p></div>`
   return html`<h4>彼邦人物<small>（厂卫探实）</small></h4>
-    <ul class="people">${men.map(({ n, t }) => html`<li class="person">${face(n)}<strong>${n}</strong><span>${t}</span></li>`)}</ul>`
-}
-function face(name: string): Markup {
-  const src = faceNamed(name)
-  return src ? portrait(src, name) : html`<i class="face" data-first="${name.slice(0, 1)}"></i>`
+    <ul class="people">${men.map(({ n, t }) => html`<li class="person">${portrait(faceNamed(n), n)}<strong>${n}</strong><span>${t}</span></li>`)}</ul>`
 }

@@ -1,7 +1,7 @@
-import { clamp } from '../../../../core/keepers'
 import { ops } from '../../../../core/ops'
 import { chance } from '../../../../core/random'
 import { fmtN } from '../../../../core/reign/figures'
+import { doneWith } from '../../../../core/shell/deed'
 import { tip } from '../../../../core/shell/notice'
 import { gain, loss, S } from '../../../../core/state'
 import { powerOf } from './power'
@@ -15,8 +15,8 @@ export function whyNoBribe(land: string): string {
   const power = powerOf(land)
   if (!power) return '彼邦国情未立。'
   if (power.fallen) return '彼邦社稷已倾——朝堂既散，金帛无人可受。'
-  if (S.neichu < PRICE) return '内帑不足十五万——收买之资无出。'
-  return S.flags[mark(land)] ? '本季已遣使馈遗过——番邦之臣，亦知避嫌。' : ''
+  if (S.flags[mark(land)]) return '本季已遣使馈遗过——番邦之臣，亦知避嫌。'
+  return S.neichu < PRICE ? '内帑不足十五万——收买之资无出。' : ''
 }
 
 export function siyiBribe(land: string): void {
@@ -25,10 +25,7 @@ export function siyiBribe(land: string): void {
   S.flags[mark(land)] = 1
   S.neichu -= PRICE
   const said = chance(0.55) ? win(land) : fail(land)
-  clamp()
-  ops.save?.()
-  ops.selectForeign(land)
-  tip(said, 4200)
+  doneWith({ said, ms: 4200 }, () => ops.selectForeign(land))
 }
 
 function win(land: string): string {

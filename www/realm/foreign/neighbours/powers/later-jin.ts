@@ -3,6 +3,7 @@ import { chance } from '../../../../core/random'
 import { fmtN } from '../../../../core/reign/figures'
 import { inSouth, southernScenario } from '../../../../core/reign/south'
 import { S } from '../../../../core/state'
+import { marchOnJin } from '../../../../military/raids/later-jin'
 import { strengthen, weaken } from '../../../../military/register/enemy'
 import type { Neighbour } from './power'
 
@@ -22,6 +23,5 @@ export function growArmy({ power }: Neighbour): void {
 export function planRaid({ power, rel = 0, warParty = 50 }: Neighbour): void {
   if (power < 75 || rel >= -60 || warParty < 55 || inSouth() || southernScenario()) return
   if (marked('liaoRetaken', 'raidFore') || (S.flags._raidedY ?? 0) >= S.year) return
-  const engaged = [S.expedition, S.expedition2].some((campaign) => campaign?.tid === 'liao' || campaign?.tid === 'jianzhou')
-  if (!engaged && chance(0.3)) S.flags._siyiRaid = 1
+  if (!marchOnJin() && chance(0.3)) S.flags._siyiRaid = 1
 }

@@ -1,9 +1,9 @@
 import { log } from '../../../../core/guard'
-import { clamp } from '../../../../core/keepers'
 import { ops } from '../../../../core/ops'
 import { _domMingLand } from '../../../../core/reign/lands'
 import { flagsHold } from '../../../../core/saves/check'
 import { list, text } from '../../../../core/saves/shapes'
+import { doneWith } from '../../../../core/shell/deed'
 import { tip } from '../../../../core/shell/notice'
 import { own, S } from '../../../../core/state'
 import { MONGOL_LANDS } from '../../../../military/marches/gates'
@@ -77,10 +77,7 @@ export function barterExecBuy(land: string): string | undefined {
 }
 
 function close(said: string, ms: number): void {
-  clamp()
-  ops.save?.()
-  ops.showBarterBatch()
-  tip(said, ms)
+  doneWith({ said, ms }, ops.showBarterBatch)
 }
 export const barterExecGo = (land: string): void => close(barterExec(land) ?? '此市不成——或本季已市、或船粮帑银不济。', 3200)
 export const barterExecBuyGo = (land: string): void => close(barterExecBuy(land) ?? '籴粮不成——或本季已市、或帑银不济。', 3200)

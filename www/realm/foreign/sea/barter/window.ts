@@ -1,7 +1,5 @@
-import { clamp } from '../../../../core/keepers'
 import { html, type Markup, on } from '../../../../core/markup'
-import { ops } from '../../../../core/ops'
-import { shownDeed } from '../../../../core/shell/deed'
+import { doneWith, shownDeed } from '../../../../core/shell/deed'
 import { tip } from '../../../../core/shell/notice'
 import { modal } from '../../../../core/shell/windows'
 import { forgetWith, S } from '../../../../core/state'
@@ -173,8 +171,5 @@ export function barterDo(kind: DealKind): void {
   if (why) return tip(why)
   trade(visited, kind, offer.silver)
   S.log.push(`互市·${visited}：${offer.said.split(/——|。/)[0]}`)
-  clamp()
-  ops.save?.()
-  backToPanel(visited)
-  tip(offer.said, 3600)
+  doneWith({ said: offer.said, ms: 3600 }, () => backToPanel(visited))
 }

@@ -1,7 +1,7 @@
 import { stampNow } from '../../../../core/calendar'
 import { chance } from '../../../../core/random'
 import { fmtN } from '../../../../core/reign/figures'
-import { provHeld } from '../../../../core/reign/lands'
+import { provHeld, provinceNamed } from '../../../../core/reign/lands'
 import { southernScenario } from '../../../../core/reign/south'
 import type { Report } from '../../../../core/report'
 import { flagsHold } from '../../../../core/saves/check'
@@ -11,7 +11,7 @@ import { gain, loss, S } from '../../../../core/state'
 import { afresh, inTurn, isFresh } from '../../../../core/wordings'
 import { opening } from '../../../buildings/trade/routes'
 import { isTaiwanRetaken } from '../../dominions'
-import { coastal, isHard, navy } from './threat'
+import { isHard, navy } from './threat'
 
 // The Dutch, as long as they sit on Taiwan: they rob, they ask to trade, and they remember the answer.
 
@@ -37,7 +37,7 @@ const AVENGED = [
   '掳去的人里有个补帆的，叫他们留下了，余下的逐一放回来报数',
 ]
 function stir(name: string): void {
-  const province = coastal(name)
+  const province = provinceNamed(name)
   if (province) gain(province, 'unrest', 3, 95)
 }
 

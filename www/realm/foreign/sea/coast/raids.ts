@@ -1,7 +1,7 @@
 import { stampNow } from '../../../../core/calendar'
 import { change } from '../../../../core/effects'
 import { chance, pick } from '../../../../core/random'
-import { isLost } from '../../../../core/reign/lands'
+import { isLost, provinceNamed } from '../../../../core/reign/lands'
 import type { Report } from '../../../../core/report'
 import { flagsHold } from '../../../../core/saves/check'
 import { number } from '../../../../core/saves/shapes'
@@ -10,7 +10,7 @@ import { gain, S } from '../../../../core/state'
 import { inTurn } from '../../../../core/wordings'
 import { _provGarrison } from '../../../../military/register/counting'
 import { opening } from '../../../buildings/trade/routes'
-import { COAST, calmPirates, coastal, isHard, navy, pirates } from './threat'
+import { COAST, calmPirates, isHard, navy, pirates } from './threat'
 
 // When pirates dare much they land; when they dare everything the emperor has to answer.
 
@@ -21,7 +21,7 @@ const GUARDED = 1.5
 export function raid(report: Report): void {
   if (pirates() < DARING || !chance(isHard() ? 0.3 : 0.2)) return
   const targets = COAST.filter((name) => {
-    const province = coastal(name)
+    const province = provinceNamed(name)
     return province && !isLost(province)
   })
   if (!targets.length) return
@@ -37,7 +37,7 @@ function beatOff(name: string, report: Report): void {
   S.log.push(`${name}守军却倭`)
 }
 function land(name: string, report: Report): void {
-  gain(coastal(name)!, 'unrest', 5, 95)
+  gain(provinceNamed(name)!, 'unrest', 5, 95)
   const { grain } = change({ grain: -3, people: -1 })
   report.line(
     `倭奴数十艘突入【${name}】海，登岸焚掠，渔民扶老携幼入城——${name}动乱+5${grain ? `、粮${grain}万石` : ''}。海无坚城，寇来如入无人之境：宜复水师、固海防。`,

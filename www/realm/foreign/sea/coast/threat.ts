@@ -1,20 +1,15 @@
+import { provinceNamed } from '../../../../core/reign/lands'
 import { hasTech } from '../../../../core/reign/reforms'
 import { holds } from '../../../../core/saves/check'
 import { record } from '../../../../core/saves/shapes'
-import { gain, loss, own, S } from '../../../../core/state'
+import { gain, loss, S } from '../../../../core/state'
 import { opening } from '../../../buildings/trade/routes'
-import type { ProvinceRecord } from '../../../provinces/province'
 
 // Pirates: an open sea makes merchants of them, a closed one makes pirates of merchants.
 
 export const COAST = ['福建', '浙江', '广东', '山东', '南直隶', '琼州'] as const
 
-/** A coast that is a province of ours by its record; a new land's entry is none. */
-export function coastal(name: string): ProvinceRecord | undefined {
-  const province = own(S.provinces, name)
-  return province?._dominion ? undefined : province
-}
-const unrest = (): number => COAST.reduce((sum, name) => sum + (coastal(name) ? (coastal(name)!.unrest ?? 30) : 0), 0) / COAST.length
+const unrest = (): number => COAST.reduce((sum, name) => sum + (provinceNamed(name) ? (provinceNamed(name)!.unrest ?? 30) : 0), 0) / COAST.length
 
 /** Those who stand by their ships, wherever those lie at anchor. */
 export const navy = (): number => S.forces.ming.reduce((sum, { kind, men }) => sum + (kind === 'shui' ? men : 0), 0)

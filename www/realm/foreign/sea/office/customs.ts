@@ -5,7 +5,7 @@ import { S } from '../../../../core/state'
 import { avgGraft } from '../../../../officials/offices/at-court'
 import { nameOf } from '../../../../officials/register/names'
 import { freeOfficial } from '../../../../officials/register/out-of-office'
-import { _offShown } from '../../../../officials/register/revealed'
+import { _offLine } from '../../../../officials/register/revealed'
 import { marketNow } from '../../../buildings/trade/market'
 import { OPENINGS, opening } from '../../../buildings/trade/routes'
 import { nextStep } from './opening'
@@ -48,5 +48,5 @@ function superintendent(): Markup {
   const { id, graft = 0 } = official
   const name = nameOf(official)
   return html`<div class="person">${portrait(portraitSrc(id, official), name, 'face', id)}<strong>市舶提举 <button class="link" ${on('openPerson', id)}>${name}</button></strong>
-    <span>（才${_offShown(official, 'ability')} · 墨${_offShown(official, 'graft')}）${graft >= 40 && html`<b class="down">——海课必漏</b>`}</span><button class="btn" ${on('shiboPick')}>更代</button></div>`
+    <span>（${_offLine(official, 'ability', 'graft')}）${graft >= 40 && html`<b class="down">——海课必漏</b>`}</span><button class="btn" ${on('shiboPick')}>更代</button></div>`
 }

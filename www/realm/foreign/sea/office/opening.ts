@@ -1,10 +1,10 @@
 import { type Change, change } from '../../../../core/effects'
-import { clamp } from '../../../../core/keepers'
 import { ops } from '../../../../core/ops'
 import { hasTech } from '../../../../core/reign/reforms'
 import { southernScenario } from '../../../../core/reign/south'
 import { flagsHold } from '../../../../core/saves/check'
 import { number } from '../../../../core/saves/shapes'
+import { doneWith } from '../../../../core/shell/deed'
 import { tip } from '../../../../core/shell/notice'
 import { S } from '../../../../core/state'
 import { opening, sailors } from '../../../buildings/trade/routes'
@@ -101,10 +101,7 @@ export function tradeOpen(): void {
   S.flags.seaOpenYear = S.year
   S.log.push(step.log)
   ops._sjLog(step.log)
-  clamp()
-  ops.save?.()
-  ops.showTrade()
-  tip(step.said, step.ms)
+  doneWith({ said: step.said, ms: step.ms }, ops.showTrade)
 }
 
 flagsHold({ seaOpenYear: number })

@@ -1,7 +1,8 @@
-import { clamp } from '../../../../core/keepers'
 import { ops } from '../../../../core/ops'
+import { doneWith } from '../../../../core/shell/deed'
 import { tip } from '../../../../core/shell/notice'
 import { S } from '../../../../core/state'
+import { appointed } from '../../../../officials/register/appointed'
 import { isBornNoble, isTrueEunuch } from '../../../../officials/register/calling'
 import { cvAdd } from '../../../../officials/register/career'
 import { isSeated } from '../../../../officials/register/duty'
@@ -11,7 +12,7 @@ import { nameOf } from '../../../../officials/register/names'
 import type { OfficialRecord } from '../../../../officials/register/official'
 import { freeOfficial } from '../../../../officials/register/out-of-office'
 import { _quanSkipWhy } from '../../../../officials/register/readiness'
-import { _offShown } from '../../../../officials/register/revealed'
+import { _offLine } from '../../../../officials/register/revealed'
 
 // Who superintends the customs: nobody else counts the chests before they are weighed.
 
@@ -32,7 +33,7 @@ export function shiboPick(): void {
     title: '简任 · 市舶提举',
     desc: '海舶之利日厚，不可无专官董之。提举才高则番舶稍安，贪墨则海课中饱——厂卫可密访查处。精力−2。',
     list: candidates,
-    hint: (official) => `${official.pos || '候任'} · 才${_offShown(official, 'ability')} · 墨${_offShown(official, 'graft')} —— 墨重则海课漏`,
+    hint: (official) => `${official.pos || '候任'} · ${_offLine(official, 'ability', 'graft')} —— 墨重则海课漏`,
     onPick: shiboAppoint,
     back: () => ops.showTrade(),
   })
@@ -50,11 +51,8 @@ export function shiboAppoint(id: string): void {
   official.pos = '市舶提举'
   cvAdd(official, '拜市舶提举')
   const name = nameOf(official)
-  S.log.push(`${name}拜市舶提举`)
-  clamp()
-  ops.save?.()
-  ops.showTrade()
-  tip(`${name} 拜市舶提举——海课专司，抽分成败系于其人。`, 3800)
+  const said = `${name} 拜市舶提举——海课专司，抽分成败系于其人。${appointed(official)}`
+  doneWith({ said, log: `${name}拜市舶提举` }, ops.showTrade)
 }
 
 /** Whoever sits in prison keeps the position that he has there. */
