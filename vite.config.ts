@@ -13,7 +13,12 @@ export default defineConfig({
     target: ['chrome83', 'safari14'], // phones of 2020
     cssTarget: ['chrome83', 'safari14'],
     modulePreload: { polyfill: false }, // both pages share a little code: the title asks for all it needs at once
-    rolldownOptions: { input: ['index.html', 'zhanzhen.html'] }, // the game, and the battle on a page of its own
+    rolldownOptions: {
+      input: ['index.html', 'zhanzhen.html'], // the game, and the battle on a page of its own
+      // Chrome compiles a function when it is first called, which was half of what a quarter's end took. So it compiles the whole game
+      // while the title is read, in the background; other browsers see a remark.
+      output: { postBanner: ({ name }) => (name === 'game' ? '//# allFunctionsCalledOnLoad' : '') },
+    },
     chunkSizeWarningLimit: 6000, // all rules and texts of the game are one piece, by choice
   },
   plugins: [

@@ -67,7 +67,7 @@ describe('the register of lands', () => {
 })
 
 describe('a province changes hands', () => {
-  const prefectures = (): string[] => ops().fuListOf('河南')
+  const prefectures = (): readonly string[] => ops().fuListOf('河南')
   const fill = async (): Promise<string[]> => {
     const { prefectureTints } = await import('../www/realm/map/prefecture-tints')
     return prefectureTints().flatMap(({ land, fill }) => (prefectures().includes(land) ? fill : []))

@@ -26,10 +26,14 @@ export function drawSilks(): void {
   const shown = TABS.filter(([, , deep]) => !(deep && S.flags.simpleUI))
   if (open && !shown.some(([drawer]) => drawer === open)) open = null
   drawPart('silks', html`${shown.map(tab)}`)
+  for (const silk of silks()) silk.setAttribute('aria-expanded', String(silk.textContent === labelOf(open)))
   drawDrawer()
 }
+/** The same whether it is open or not: a press does not draw them anew. */
 const tab = ([drawer, label]: (typeof TABS)[number]): Markup =>
-  html`<button class="silk" aria-expanded="${String(drawer === open)}" aria-controls="drawer" ${on('navDrop', drawer)}>${label}</button>`
+  html`<button class="silk" aria-controls="drawer" ${on('navDrop', drawer)}>${label}</button>`
+const silks = (): HTMLButtonElement[] => [...(deskPart('silks')?.querySelectorAll('button') ?? [])]
+const labelOf = (asked: Drawer | null): string | undefined => TABS.find(([drawer]) => drawer === asked)?.[1]
 
 function drawDrawer(): void {
   const box = deskPart('drawer')
@@ -52,14 +56,12 @@ export function navDrop(drawer: Drawer): void {
 /** Gives the focus back to the tab, so that a window opened from the drawer can return it there. */
 function closeDrawer(): void {
   if (!open) return
-  const [, label] = TABS.find(([drawer]) => drawer === open)!
-  const hadFocus = !!deskPart('drawer')?.contains(document.activeElement)
+  const hadFocus = deskPart('drawer')?.contains(document.activeElement)
+  const silk = hadFocus && silks().find(({ textContent }) => textContent === labelOf(open))
+  if (silk) silk.focus({ preventScroll: true }) // before anything changes: afterwards it costs a layout
   open = null
   drawSilks()
-  if (hadFocus) silkOf(label)?.focus({ preventScroll: true })
 }
-const silkOf = (label: string): HTMLElement | undefined =>
-  [...(deskPart('silks')?.querySelectorAll('button') ?? [])].find((silk) => silk.textContent === label)
 
 /** Heard before the press itself, whose window then finds the drawer closed. */
 export function listenToDrawers(): void {

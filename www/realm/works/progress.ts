@@ -46,8 +46,8 @@ export function workAlive(key: string): boolean {
   const { flags } = S
   return (
     isWork(key) &&
-    !whyLost(key) &&
     !!flags[`work_${key}`] &&
+    !whyLost(key) &&
     !flags[`wonderLost_${key}`] &&
     !flags[`wonderHurt_${key}`] &&
     !flags[`wonderDecayed_${key}`] &&
