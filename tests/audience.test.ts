@@ -52,10 +52,16 @@ test('promised promotion and promoted within the year: he says so', async () => 
 test.each<[string, Partial<OfficialRecord>, () => unknown]>([
   ['the customs', {}, () => ops().shiboAppoint('甲')],
   ['the first empty seat of the inner court', { faction: '宦官', persona: 'eunuch', pos: '随堂太监·候用' }, () => ops().neitingAutoFill()],
+  ['the capital army', { faction: '勋贵', pos: '成国公' }, () => press('令其挂帅京营')],
+  ['an army', { faction: '军门' }, () => ops().shoujunDo('甲', '营')],
+  ['his first office', { pos: '戊辰科进士·观政' }, () => press('留京授职')],
 ])('promised a post and given %s: he says so', async (_, who, give) => {
   await import('../www/officials/inner-court')
   await import('../www/realm/foreign/sea')
-  open({ ...who, _promise: { type: 'ren', txt: '许以重任实缺', exp: 6530 as never } }, { neiting: {} })
+  open(
+    { ...who, _promise: { type: 'ren', txt: '许以重任实缺', exp: 6530 as never } },
+    { neiting: {}, forces: { ming: [{ id: '营', name: '新营', men: 1 }], rebels: {} } as never },
+  )
   give()
   expect([notice(), his()._promise, reign().stats.appoint]).toEqual([expect.stringContaining('践约之信'), undefined, 1])
 })

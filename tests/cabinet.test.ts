@@ -57,7 +57,7 @@ test('what costs too much or finds no seat is refused and changes nothing', asyn
   await rule3(...men)
   reign().authority = 20
   ops().neigeAppoint(men[0]!.id)
-  expect([notice(), reign().neigeId]).toEqual(['皇威不足，辅臣不服。', undefined])
+  expect([notice(), reign().neigeId]).toEqual(['皇威不足（须≥30），辅臣不服。', undefined])
   for (const { id } of men) ops().neigeYuanAdd(id)
   expect([notice(), reign().neigeYuan.length + Number(!!reign().neigeId)]).toEqual(['阁臣已满六员——先罢一员，再简新人。', 6])
 })

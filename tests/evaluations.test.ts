@@ -80,6 +80,23 @@ test('nobody is both promoted and dismissed; who is dismissed leaves his seats a
   expect([heading(), reign().flags.jingcha1633]).toEqual(['', undefined])
 })
 
+test.each<[string, string[], Partial<OfficialRecord>?]>([
+  ['capital-evaluation', ['he']],
+  ['outer-evaluation', ['he'], { pos: '山东·知府', post: '山东', postRole: '知府' }],
+  ['evaluation', ['he', '']],
+  ['victor', ['he', '糜饷数十万，首功多冒']],
+  ['censor-in-chief-accuses', ['he', 'thief', '0']],
+])('%s: asked while he serves, not once he has been sent home', async (name, about, seat) => {
+  const { raise } = await import('../www/core/shell/scene')
+  await rule({ ducha: { dy: 'he' }, officials: [atCourt('he', 90, seat), atCourt('thief', 60, { graft: 80 })] })
+  raise(name as 'victor', ...(about as [string, string]))
+  expect(heading()).not.toBe('')
+  dismiss()
+  Object.assign(official('he'), { pos: '致仕归田', retired: true, post: null, postRole: null })
+  reign().ducha = {}
+  expect([raise(name as 'victor', ...(about as [string, string])), heading()]).toEqual([false, ''])
+})
+
 test('the best official of the provinces stays in his post; the worst leaves it', async () => {
   const posted = (id: string, ability: number, post: string) => someone({ id, ability, post, postRole: '知府', pos: `${post}·知府` })
   const two = () => [posted('best', 90, '山东'), posted('worst', 30, '河南')]

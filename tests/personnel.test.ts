@@ -217,7 +217,7 @@ describe('the ministry appoints', () => {
     lucky(1, 0.25)
     order('zhuo', policy)
     expect([taken.postRole, left.postRole]).toEqual(['知府', undefined])
-    expect([state.energy, state.flags._libuTaint]).toEqual([54, minister.graft ? 1 : 0])
+    expect([state.energy, state.flags._libuTaint, state.stats.appoint]).toEqual([54, minister.graft ? 1 : 0, 0]) // the ministry's choice is not the emperor's
     expect(text().includes(`夤缘混入 1 员：${taken.name}（墨${ops()._offShown(taken, 'graft')}）`)).toBe(!!minister.graft)
   })
 

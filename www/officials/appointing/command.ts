@@ -10,6 +10,7 @@ import type { ArmyUnit } from '../../military/register/army'
 import { unitOf } from '../../military/register/doors'
 import { plainName } from '../../realm/map/names'
 import { deedButton, deeds, doneTo } from '../dossier/deed'
+import { appointed } from '../register/appointed'
 import { _canLeadArmy, isTrueEunuch } from '../register/calling'
 import { cvAdd } from '../register/career'
 import { _dutyExclusive } from '../register/duty'
@@ -73,7 +74,7 @@ export function shoujunDo(id: string, army: string): void {
   const [name, called] = [nameOf(official), nameOf(unit)]
   cvAdd(official, `授军寄命，佩兵符统${called}`)
   doneTo(id, {
-    said: `兵符既授——${name}拜命统率<b>${called}</b>${first ? '，三军闻专帅之至，士气一振（士气+5）' : ''}。此后其军补给、士气每季渐振。`,
+    said: `兵符既授——${name}拜命统率<b>${called}</b>${first ? '，三军闻专帅之至，士气一振（士气+5）' : ''}。此后其军补给、士气每季渐振。${appointed(official)}`,
     log: `${name}授军寄命，统${called}`,
     ms: 4200,
   })

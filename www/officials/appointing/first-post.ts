@@ -39,7 +39,7 @@ function giveOffice(official: OfficialRecord, cost: number): string {
   S.log.push(`${name}授${official.pos}`)
   const helper = personnelHelp()
   const paid = helper ? `（吏部${nameOf(helper)}铨叙，精力−${cost}）` : `（精力−${cost}）`
-  return (gifted ? `${name}才优，入翰林为编修——储相之阶也。` : `${name}授${official.pos}，始亲庶务。`) + paid
+  return (gifted ? `${name}才优，入翰林为编修——储相之阶也。` : `${name}授${official.pos}，始亲庶务。`) + paid + ops.zdFulfill(official, 'ren')
 }
 
 const TERM = 2

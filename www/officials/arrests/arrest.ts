@@ -22,9 +22,9 @@ const RIDERS = 18
 export function zhaoyuJail(id: string): void {
   const official = freeOfficial(id)
   if (!official) return
-  if (S.intel < RIDERS) return tip(`厂卫羸弱（须≥${RIDERS}），缇骑不敷遣用。`)
   const beyond = southernScenario() && ops._nmReachOff?.(official)
   if (beyond) return tip(`缇骑不出——${beyond}`)
+  if (S.intel < RIDERS) return tip(`厂卫羸弱（须≥${RIDERS}），缇骑不敷遣用。`)
   if (_nmZhengJailRule(id)) {
     const unmet = unmetNeeds(id)
     if (unmet) return tip(`锁拿郑氏巨头，须${unmet}——缇骑一动，仙霞诸军皆闻。`, 4600)

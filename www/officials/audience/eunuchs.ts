@@ -122,7 +122,7 @@ const monitor = (official: OfficialRecord): Deed => {
       change({ energy: -1, army: -1, ...(first && { eunuch: 3 }) })
       moveLoyalty(official, first ? 5 : 1)
       return {
-        said: `遣${name}监军九边。内臣衔命而出，边将表面上箪食相迎，背地里各有腹诽。——监军办差，历练既久则其才渐长；厌其掣肘，可于其页面【召还京师】。`,
+        said: `遣${name}监军九边。内臣衔命而出，边将表面上箪食相迎，背地里各有腹诽。——监军办差，历练既久则其才渐长；厌其掣肘，可于其页面【召还京师】。${appointed(official)}`,
       }
     },
   }

@@ -4,6 +4,7 @@ import { _seatOnce } from '../../core/reign/once'
 import type { Deed } from '../../core/shell/deed'
 import { S } from '../../core/state'
 import type { ForHim } from '../dossier/deed'
+import { appointed } from '../register/appointed'
 import { cvAdd } from '../register/career'
 import { moveLoyalty } from '../register/hearts'
 import { nameOf } from '../register/names'
@@ -61,7 +62,7 @@ const capitalArmy = (official: OfficialRecord): Deed => {
       cvAdd(official, '提督京营——典宿卫之师')
       const said =
         thanks > 1 ? `命${name}提督京营。五军府肃然——勋臣得用，京营稍振。` : `复命${name}提督京营。勋臣再荷重任，唯有竭力——恩遇已在此前，不复加矣。`
-      return { said }
+      return { said: said + appointed(official) }
     },
   }
 }

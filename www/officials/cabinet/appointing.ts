@@ -20,7 +20,7 @@ import { _neigeBaseOk, _neigeWhy } from './candidates'
 export const MOST = 5
 export const isFull = (): boolean => neigeYuanList().length >= MOST
 
-export const whyNoChief = (): string => (S.authority < 30 && '皇威不足，辅臣不服。') || tired(3) || ''
+export const whyNoChief = (): string => (S.authority < 30 && '皇威不足（须≥30），辅臣不服。') || tired(3) || ''
 export const whyNoAssistant = (): string => (isFull() && '阁臣已满六员——先罢一员，再简新人。') || tired(2) || ''
 
 /** An assistant may always become chief; anyone else must be fit for the cabinet. */

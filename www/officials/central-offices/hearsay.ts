@@ -38,11 +38,11 @@ export function tryDuchaImpeach(): boolean {
 }
 const canBeAccused = (official: OfficialRecord): boolean => _inOffice(official) && !leftCourt(official.pos) && !isEunuch(official)
 
-/** It lapses when one of the two is gone meanwhile. */
+/** It lapses when one of the two has left his seat meanwhile. */
 function accusation(accuserId: string, accusedId: string, enclosed: number): Scene | undefined {
-  const accuser = freeOfficial(accuserId)
+  const accuser = censor('dy')
   const accused = freeOfficial(accusedId)
-  if (!accuser || !accused || !canBeAccused(accused)) return
+  if (accuser?.id !== accuserId || !accused || !canBeAccused(accused)) return
   const [by, name] = [nameOf(accuser), nameOf(accused)]
   const hears = (accused.loyalty ?? 50) < 40 ? '冷笑置之' : '惶惶待罪'
   return {

@@ -5,7 +5,7 @@ import { tip } from '../../core/shell/notice'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { gain, loss, S } from '../../core/state'
 import type { OfficialRecord } from '../register/official'
-import { freeOfficial, isFree } from '../register/out-of-office'
+import { freeOfficial, isFree, leftCourt } from '../register/out-of-office'
 import { IMPEACHMENT_NOTICES, impeachmentBody, mutinyLine } from './victor-texts'
 
 // After a victory under heated party strife the censorate impeaches the victor.
@@ -33,7 +33,7 @@ const inField = (): OfficialRecord | undefined =>
 
 function victor(id: string, charge: string): Scene | undefined {
   const victor = freeOfficial(id)
-  if (!victor) return
+  if (!victor || leftCourt(victor.pos)) return
   const { name, pos, merit = 0 } = victor
   const party = partyOf(victor)
   return {

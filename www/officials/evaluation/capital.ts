@@ -32,8 +32,9 @@ function showJingcha(): boolean {
 }
 
 function capitalEvaluation(...ids: string[]): Scene | undefined {
-  const best = present(ids.slice(0, BEST))
-  const worst = present(ids.slice(BEST))
+  const serving = candidates()
+  const best = present(ids.slice(0, BEST), serving)
+  const worst = present(ids.slice(BEST), serving)
   if (!best.length) return
   const verdicts = worst.map((official) => condemned(official, '贪墨有闻', '才具不称'))
   return {

@@ -4,7 +4,7 @@ import { cvAdd } from '../register/career'
 import { effPos } from '../register/holding'
 import { forgetPlace, vacateOffice } from '../register/leaving'
 import type { OfficialRecord } from '../register/official'
-import { _posIdle, freeOfficial, isFree } from '../register/out-of-office'
+import { _posIdle, isFree } from '../register/out-of-office'
 
 // What both evaluations share: the order of the officials, who has to go, and how he goes.
 
@@ -19,8 +19,9 @@ export const inService = (): OfficialRecord[] => S.officials.filter((official) =
 const isCorrupt = ({ graft }: OfficialRecord): boolean => (graft ?? 0) >= 50
 export const isUnfit = (official: OfficialRecord): boolean => isCorrupt(official) || official.ability < 50
 
-/** Those who are still there when the window is drawn or answered. */
-export const present = (ids: readonly string[]): OfficialRecord[] => ids.map(freeOfficial).filter((official) => !!official)
+/** Those who still serve where they were graded when the window is drawn or answered. */
+export const present = (ids: readonly string[], candidates: readonly OfficialRecord[]): OfficialRecord[] =>
+  ids.flatMap((id) => candidates.find((official) => official.id === id) ?? [])
 
 /** a line of the grades */
 export const graded = (official: OfficialRecord, verdict: string): string => `◆ <b>${official.name}</b>（${effPos(official)}）——${verdict}`

@@ -32,8 +32,9 @@ function praiseOf(best: OfficialRecord): string {
 }
 
 function outerEvaluation(first: string, last = ''): Scene | undefined {
-  const [best] = present([first])
-  const [worst] = present([last])
+  const serving = candidates()
+  const [best] = present([first], serving)
+  const [worst] = present([last], serving)
   if (!best) return
   const reward = S.provinces[best.post ?? ''] ? '上考者本省动乱-5、忠+6，仍留本任' : '上考者忠+6，仍留本任'
   const strictly: Answer = {

@@ -3,7 +3,7 @@ import { gain, loss, S } from '../../core/state'
 import { dominantFac } from '../offices/parties'
 import { vacateOffice } from '../register/leaving'
 import type { OfficialRecord } from '../register/official'
-import { freeOfficial } from '../register/out-of-office'
+import { freeOfficial, leftCourt } from '../register/out-of-office'
 import { EVALUATION_NOTICES, evaluationBody } from './texts'
 
 // In an evaluation year the ruling party marks down an upright official and spares a corrupt one.
@@ -15,8 +15,9 @@ export function _jingchaMemorial({ gid, bid }: { gid: string; bid: string | null
 
 function evaluation(gid: string, bid: string): Scene | undefined {
   const upright = freeOfficial(gid)
-  const corrupt = freeOfficial(bid)
-  if (!upright) return
+  const spared = freeOfficial(bid)
+  const corrupt = spared && !leftCourt(spared.pos) ? spared : undefined
+  if (!upright || leftCourt(upright.pos)) return // he may have gone home meanwhile
   const shown = ({ name, pos }: OfficialRecord) => ({ name, post: pos })
   const seen = S.intel >= 46
   return {

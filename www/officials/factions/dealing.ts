@@ -53,7 +53,7 @@ const WAYS: Readonly<Record<Kind, Way>> = {
   long: {
     name: '赐宴结心 · 拉拢中立',
     hint: '国库-4：择一中立之臣赐宴密谈——其忠+8、倾心向化（帝党牌面微涨，不预攻讦、不动烈度）',
-    whyNot: () => (S.treasury < 4 && '国库不足四万。') || (!neutrals().length && '朝班中立之臣皆已倾心——帝党之侧，再无散员。'),
+    whyNot: () => (!neutrals().length && '朝班中立之臣皆已倾心——帝党之侧，再无散员。') || (S.treasury < 4 && '国库不足四万。'),
   },
   tiaohe: {
     name: '召诸臣调解党争',

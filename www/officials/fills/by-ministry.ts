@@ -168,7 +168,7 @@ function chosen(men: readonly OfficialRecord[], choice: Choice, got: Readonly<Re
 
 /** Returns what the player reads when this keeps a promise to him. */
 function _lbAssign(official: OfficialRecord, province: string, role: Role, note = '吏部铨选'): string {
-  const kept = seat(official, province, role, `赴${plainName(province)}任${role}（${note}）`, { relief: RELIEF[role] })
+  const kept = seat(official, province, role, `赴${plainName(province)}任${role}（${note}）`, { relief: RELIEF[role], byMinistry: true })
   official.loyalty ??= 50
   gain(official, 'loyalty', 2)
   return kept

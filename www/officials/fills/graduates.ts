@@ -40,7 +40,8 @@ export function placeGraduates(kind: 'capital' | 'study'): Fill {
     S.log.push(`${name}授${official.pos}`)
     bump('appoint')
     _appointFactionBonus(official)
-    placed.push({ id: official.id, province: '', role: '', text: name })
+    const kept = kind === 'capital' ? ops.zdFulfill(official, 'ren') : ''
+    placed.push({ id: official.id, province: '', role: '', text: name + kept })
   }
   clamp()
   ops.save?.()

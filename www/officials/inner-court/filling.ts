@@ -51,7 +51,7 @@ export function neitingAutoFill(): void {
     towns = watchFrontier(idle, kept)
   })
   guard('army monitors', () => {
-    armies = watchArmies(idle)
+    armies = watchArmies(idle, kept)
   })
   const sent = `${towns ? `、${towns} 员出镇九边监军` : ''}${armies ? `、${armies} 员佩敕随营监军` : ''}`
   done(`一体补阙：${seated} 员拜官入直${sent}。${idle.length ? `余 ${idle.length} 员仍候任。` : ''}${kept.join('')}`)
@@ -94,7 +94,7 @@ function watchFrontier(idle: OfficialRecord[], kept: string[]): number {
   return count
 }
 
-function watchArmies(idle: OfficialRecord[]): number {
+function watchArmies(idle: OfficialRecord[], kept: string[]): number {
   let count = 0
   for (const { id, name } of openArmies()) {
     const official = monitorsOut() < MOST_MONITORS && take(idle, FIT)
@@ -104,6 +104,7 @@ function watchArmies(idle: OfficialRecord[]): number {
     official.pos = `随营监军（${name}）`
     S.log.push(`遣 ${nameOf(official)} 监军${name}（一体补阙）`)
     cvAdd(official, `佩敕监军${name}`)
+    kept.push(appointed(official))
     count++
   }
   return count

@@ -28,11 +28,14 @@ export interface Posting {
   acting?: boolean
   /** how far his arrival calms the province, if not as his role does */
   relief?: number
+  /** the ministry has chosen him, though the emperor gave the order */
+  byMinistry?: boolean
 }
 
 /** Posts him there, whatever he did before; whether he may go, and what it costs, the caller has settled. `note` is the whole
  * line of his career, if not the usual one. Returns what the player reads when this keeps a promise to him. */
-export function seat(official: OfficialRecord, province: string, role: string, note?: string, { fu, keep, acting, relief }: Posting = {}): string {
+export function seat(official: OfficialRecord, province: string, role: string, note?: string, posting: Posting = {}): string {
+  const { fu, keep, acting, relief, byMinistry } = posting
   vacateOffice(official.id, keep)
   if (acting) Object.assign(official, { _quanshe: role, _quansheN: 0, _quanshePin: ROLES[role]?.need ?? official.pin })
   takePost(official, province, role, fu)
@@ -46,7 +49,7 @@ export function seat(official: OfficialRecord, province: string, role: string, n
   const { postFu, postXian } = official
   const at = postXian ? countyName(postXian) : postFu && FU_META[postFu]?.disp
   cvAdd(official, note ?? `赴${plainName(province)}任${role}${at ? `（驻${at}）` : ''}`)
-  return appointed(official)
+  return appointed(official, byMinistry)
 }
 
 /** Writes him into the post, with nothing that a new posting brings. */

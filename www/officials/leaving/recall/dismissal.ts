@@ -47,10 +47,11 @@ const dismissal = (official: OfficialRecord): Deed => {
 }
 function whyKept(official: OfficialRecord, proven: boolean): string {
   if (_posIdle(official.pos) && !seatsOf(official).length) return '其人已无官可罢。'
-  if (S.energy < 2) return '精力不济。'
+  const afield = whyAfield(official)
+  if (afield) return afield
   if (!proven && S.authority < 30 && pinOf(official) <= GREAT)
     return '皇威陵夷（须≥30）——无故骤罢三品以上大臣，满朝人人自危，恐生他变。先立威，或待厂卫查实其罪。'
-  return whyAfield(official)
+  return S.energy < 2 ? '精力不济。' : ''
 }
 
 function dismiss(official: OfficialRecord, proven: boolean): void {

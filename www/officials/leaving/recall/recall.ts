@@ -31,7 +31,7 @@ const recall = (official: OfficialRecord): Deed | false => {
     hint: stays
       ? '闽海舟师只听其人——召之不来，徒令其忠-8'
       : `解其现任（总督/边镇/内廷/京营/监军/外任一册出清）、回${courtTown()}候旨，可另授他职——精力-1，其人-4`,
-    whyNot: S.energy < 1 ? '精力不济。' : whyAfield(official),
+    whyNot: whyAfield(official) || (S.energy < 1 && '精力不济。'),
     act: () => (stays ? refuse(official) : comeHome(official)),
   }
 }
