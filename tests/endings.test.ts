@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest'
 import type { GameState } from '../www/core/state'
+import { campaign } from './campaign'
 import { buttons, dismiss, heading, logged, newDevice, notice, openApp, ops, press, reign, text } from './player'
 import { type PretendedStore, pretendStore } from './pretend/store'
 import { rule } from './quarters'
@@ -154,7 +155,9 @@ test('a court that flees to Nanjing wins the city back from whoever sits there',
 test('a court that has fled is told nothing of the north, pays nobody there, and gets it back whole', async () => {
   const general = someone({ faction: '军门', pos: '大同镇·镇守总兵' })
   const prisoner = someone({ pos: '诏狱·待罪', jailed: true, _oldPost: '湖广', _oldPostRole: '巡抚' })
-  Object.assign(reign(), { year: 1644, officials: [general, prisoner], garrisons: { datong: { zb: general.id } } })
+  const quartermaster = someone({ pos: '陕西督粮参政' })
+  Object.assign(reign(), { year: 1644, officials: [general, prisoner, quartermaster], garrisons: { datong: { zb: general.id } } })
+  Object.assign(reign(), { expedition: campaign({ tid: 'liao' }), expedition2: campaign({ tid: 'annamw' }) })
   Object.assign(reign().flags, { raidFore: '陕西', _siyiRaid: 1, yongping: 1, qingPeace: 1, lxLevy: 1 })
   Object.assign(reign().provinces.陕西!, { lostTo: 'rebels' })
   ops().enterNanming('')
@@ -162,7 +165,8 @@ test('a court that has fled is told nothing of the north, pays nobody there, and
   const { isBehind } = await import('../www/realm/map/spoken-of')
   const { frontierPay } = await import('../www/military/frontier/towns')
   for (const left of ['raidFore', '_siyiRaid', 'yongping', 'qingPeace', 'lxLevy'] as const) expect(reign().flags).not.toHaveProperty(left)
-  expect([general.pos, frontierPay().treasury]).toEqual(['候任京师', 0])
+  expect([general.pos, quartermaster.pos, frontierPay().treasury]).toEqual(['候任京师', '候任京师', 0])
+  expect([reign().expedition?.tid, reign().expedition2], 'no army fights on beyond it').toEqual(['annamw', null])
   expect([prisoner.jailed, prisoner.post, prisoner.pos], 'nobody guards him').toEqual([undefined, undefined, '逃归候勘'])
   expect(['宣府马市散了场', '九边请饷', '苏州米贵'].map(isBehind)).toEqual([true, true, false])
   reign().officials.push(...[...'甲乙丙丁戊己'].map((name) => someone({ name, faction: '宦官', persona: 'eunuch', ability: 60 })))

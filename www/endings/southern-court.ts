@@ -19,6 +19,8 @@ import { lose, unitOf } from '../military/register/doors'
 import { strengthen, strongestBand, weaken } from '../military/register/enemy'
 import { foundUnit } from '../military/register/founding'
 import { onRoad } from '../military/register/strength'
+import { armies, bringHome } from '../military/war/expedition'
+import { isCutOff } from '../military/war/targets/gates'
 import { dieWithTheCity } from '../officials/death/as-in-history'
 import { cvAdd } from '../officials/register/career'
 import { forfeitPost, release } from '../officials/register/prison'
@@ -59,6 +61,7 @@ export function enterNanming(note: string, defence?: number, attack?: number, fl
   const tookAlong = fled && !!S.flags._czNanqian // who had the time
   const dead = tookAlong ? '' : dieWithTheCity(ending === SIEGE) + retiredEmperorStays()
   const freed = openPrison()
+  const recalled = callArmiesBack()
   const emperor = fled ? '车驾' : heir ? `${isCrownPrince(heir) ? '太子' : '皇子'}${heir.name}` : `${S.year >= 1643 ? '福王' : '福世子'}${fu.name}`
   if (!fled && !heir) for (const prince of princes()) if (!prince.fiefed) princeDies(prince, '陷于京师')
   if (fled) reignOn()
@@ -79,7 +82,7 @@ export function enterNanming(note: string, defence?: number, attack?: number, fl
     title: '霜阶残烛 · 南明续统',
     scene: 'nandu',
     look: 'audience', // one answer only: the width belongs to what is read
-    body: [note, battle, fall, dead, freed, cleared, ...after].filter(Boolean).join('\n'),
+    body: [note, battle, fall, dead, freed, recalled, cleared, ...after].filter(Boolean).join('\n'),
     choices: [{ t: '传檄天下：日月不灭，大明仍在' }],
   })
 }
@@ -106,6 +109,13 @@ function openPrison(): string {
     cvAdd(prisoner, '京师陷，诏狱无人看守，南走候勘')
   }
   return freed.length ? '诏狱的门没有人锁。囚徒各自南走，到了南京，仍跪在阙下候勘。' : ''
+}
+
+/** Neither bread nor letters reach who fights beyond the lost north. */
+function callArmiesBack(): string {
+  const cutOff = armies().filter(({ tid }) => isCutOff(tid))
+  for (const army of cutOff) bringHome(army)
+  return cutOff.length ? '塞外的王师断了归路，绕道走到江边，先问哪里有粮，再问京师。' : ''
 }
 
 /** His father gave the throne away, and lived in the western park. */
@@ -199,6 +209,8 @@ function loseNorth(): void {
   }
 }
 
+/** They stand in no province's register, and would outlast its fall. */
+const NORTHERN_POSTS: readonly string[] = ['顺天府尹', '陕西督粮参政', '河南副使', '延绥副总兵']
 /** What was to come over the northern wall or was agreed there, what lay on the table, and the river that has left its bed there, are no
  * longer this court's to answer for. */
 function forgetNorth(): void {
@@ -207,7 +219,7 @@ function forgetNorth(): void {
   for (const paid of ['qingPeace', 'lxLevy', 'duXiangSi'] as const) delete S.flags[paid] // for peace in Liaodong, and for its war
   for (const left of ['qingMind', 'courtSnap'] as const) delete S[left]
   if (S.grandEvent?.id === 'huanghe') S.grandEvent = null
-  for (const official of S.officials) if (official.pos === '顺天府尹') official.pos = '候任京师' // his city is gone
+  for (const official of S.officials) if (!official.dead && NORTHERN_POSTS.includes(official.pos)) official.pos = '候任京师'
 }
 
 /** The land may be lost, or its city alone. */

@@ -1,6 +1,6 @@
 import { change } from '../../../core/effects'
 import { chance } from '../../../core/random'
-import { guards } from '../../../core/reign/south'
+import { guards, inSouth } from '../../../core/reign/south'
 import type { Report } from '../../../core/report'
 import { gain, loss, S } from '../../../core/state'
 import { freeOfficial } from '../../../officials/register/out-of-office'
@@ -30,6 +30,10 @@ export function complain(report: Report): void {
   if (frontier && frontier.supply < 30) report.line('关宁军饷匮，辽人已有怨言——宁远旧事，不可不鉴。', 'warning')
   if (islands && islands.supply < 25) {
     loss(islands, 'morale', 3, 5)
-    report.line(freeOfficial('mao')?.pos?.startsWith('东江') ? '东江军断饷，毛文龙上疏诉苦，辞气渐骄。' : '东江军断饷，岛上守军汹汹，几欲生变。')
+    report.line(
+      freeOfficial('mao')?.pos?.startsWith('东江')
+        ? '东江军断饷，毛文龙上疏诉苦，辞气渐骄。'
+        : `东江军断饷，${inSouth() ? '营中' : '岛上守军'}汹汹，几欲生变。`,
+    )
   }
 }

@@ -78,10 +78,11 @@ const BEYOND_THE_NORTH: readonly string[] = [
   ...['liao', 'jianzhou', 'mobei', 'chahar', 'khalkhaw', 'yeerqiangw'],
   ...['土默特部', '卫拉特蒙古', '哈萨克', '俄罗斯沙皇国', '朝鲜'].map((land) => `punish_${land}`),
 ]
+export const isCutOff = (target: string): boolean => fledSouth() && BEYOND_THE_NORTH.includes(target)
 
 /** Why it cannot be begun now, or nothing. */
 export function whyNoWar(target: WarTarget): string {
-  if (fledSouth() && BEYOND_THE_NORTH.includes(target.id)) return '京师未复，北地皆在敌手——王师出不得塞。须先【北伐复京】，再议塞外。'
+  if (isCutOff(target.id)) return '京师未复，北地皆在敌手——王师出不得塞。须先【北伐复京】，再议塞外。'
   if (target.sea) return whyNoCrossing(target.id, target.sea)
   const gate = own(GATES, target.id)
   return gate && !gate.open() ? gate.why : ''

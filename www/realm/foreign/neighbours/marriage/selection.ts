@@ -4,7 +4,7 @@ import { html } from '../../../../core/markup'
 import { ops } from '../../../../core/ops'
 import { shuffle } from '../../../../core/random'
 import { asHere } from '../../../../core/reign/in-exile'
-import { southernScenario } from '../../../../core/reign/south'
+import { inSouth, southernScenario } from '../../../../core/reign/south'
 import { tip } from '../../../../core/shell/notice'
 import { raise, type Scene, scenes } from '../../../../core/shell/scene'
 import { own, S } from '../../../../core/state'
@@ -46,7 +46,9 @@ const XIU_FAM: Readonly<Record<string, Family>> = {
   },
   min: {
     kind: '民间淑女',
-    desc: '顺天良家，荆钗布裙，德容兼备',
+    get desc() {
+      return `${inSouth() ? '江南' : '顺天'}良家，荆钗布裙，德容兼备`
+    },
     favor: 38,
     change: { people: 2 },
     hint: '民心+2 · 宠眷独厚——民间称圣德',
