@@ -133,7 +133,7 @@ describe('the quarter’s folder', () => {
   })
 
   test('who asks for bread or pay and is put off costs as much as who is not read', async () => {
-    const struck = ['河南', '山东', '浙江', '湖广', '四川']
+    const struck = ['河南', '山东', '浙江', '湖广', '四川', '江西']
     await lay([...struck.map((name) => ({ id: `z_dis_${name}`, prov: name })), { id: 'z_pay' }, { id: 'z_rui' }], {
       army: 50,
       policyTrack: [
@@ -145,15 +145,16 @@ describe('the quarter’s folder', () => {
     reign().forces.ming[0]!.supply = 10
     open('奏为河南灾情')
     press('留中不发')
-    ops().countRelief('浙江')
-    expect(covers()).toEqual(['z_dis_山东', 'z_dis_湖广', 'z_dis_四川', 'z_pay', 'z_rui'])
+    ops().countRelief(['浙江', '江西'])
+    reign().provinces.浙江!.disasterLv = '中等' // and in 江西 the worst is not over
+    expect(covers()).toEqual(['z_dis_山东', 'z_dis_湖广', 'z_dis_四川', 'z_dis_江西', 'z_pay', 'z_rui'])
     expect(
       ops()
         ._zheSeasonEnd()
         .map((line) => line.split('——')[0]),
     ).toEqual(['河南灾折留中不发', '山东灾折留中不发', '湖广灾折留中不发', '边军欠饷折留中'])
-    const unrest = ['河南', '山东', '浙江'].map((name) => reign().provinces[name]!.unrest)
-    expect([unrest, reign().army]).toEqual([[48, 48, 40], 47])
+    const unrest = ['河南', '山东', '浙江', '江西'].map((name) => reign().provinces[name]!.unrest)
+    expect([unrest, reign().army]).toEqual([[48, 48, 40, 40], 47])
   })
 
   test('what the regular court has granted in this quarter no longer lies there', async () => {

@@ -331,12 +331,15 @@ test('an urgent matter leads to where it is dealt with', async () => {
   expect([opened, reign().flow.report]).toEqual([['陕西'], undefined])
 })
 
-test.each([
+test.each<[advice: string, operation: string, args: unknown[], court?: Partial<GameState>]>([
   ['速赴行省【赈灾】', 'selectProvince', ['河南']],
   ['赴【官员·党争局】调解', 'showParty', []],
   ['须重新拨工缮治（【大工程·边墙缮治】）', 'showWorks', []],
-] as const)('「%s」 in the report leads there', async (advice, operation, args) => {
-  await settled()
+  ['【清丈】不可复缓', 'selectProvince', ['河南']],
+  ['【通饬·新附善后】可逐件核办', 'v314ShanhouList', []],
+  ['【军务】可誓师讨逆', 'showWar', [], { nanming: true, nmMode: true }],
+])('「%s」 in the report leads there', async (advice, operation, args, court = {}) => {
+  await settled(court)
   const opened: unknown[][] = []
   await offer({
     settleLocal: (report) => report.line(`${advice}。`, 'warning', ['河南']),
@@ -383,6 +386,13 @@ test.each<[way: string, send: () => unknown]>([
   [
     'at the request of others',
     () => reign().policyTrack.push({ q: 16271 as never, from: '通政司', title: '请恤河南灾伤疏', t: '发帑急赈，蠲免钱粮', k: 'people' }),
+  ],
+  [
+    'when somebody cried for rice in the night',
+    async () => {
+      ;(await import('../www/core/shell/scene')).raise('tale-minbian2', '河南')
+      press('发仓赈贷')
+    },
   ],
   ['by the ministry itself', () => Object.assign(reign().flags, { weizheng: { relief: true } })],
 ])('to whomever he has sent something %s, nobody says that he has not', async (_, send) => {

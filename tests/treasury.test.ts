@@ -304,6 +304,40 @@ describe('the settlement', () => {
     expect(reign().treasury - 200).toBeCloseTo(foretold)
   })
 
+  test('what is due every quarter stands in the forecast, and each account names all that makes it up', async () => {
+    const { tree } = ops().loadMeta()
+    tree.cang = 1
+    const forces = { ...reign().forces, ming: [unit({ men: 60 })] }
+    const dominions = { 朝鲜: { status: 'vassal' } as never }
+    const officials = [official({ id: 'general' })]
+    realm(
+      {
+        year: 1660,
+        treasury: 300,
+        provinces: { 福建: province({ welfare314: { yaoju: 2 } }) },
+        forces,
+        dominions,
+        officials,
+        policies: { jinhua: true },
+        garrisons: { jizhou: { zb: 'general' } },
+      },
+      { _czStopForever: 1 },
+    )
+    ops().openTreasury()
+    const foretold = Number(/合计·季末约([+-][\d.]+)/.exec(text())?.[1])
+    const told = await settle('balanceTreasury', 'settleGranary', 'fillPurse')
+    for (const step of ['welfareTick', 'garrisonTick', 'growCourtCosts', 'tellAccounts'] as const) ops()[step]!(told)
+    delete tree.cang
+    expect(reign().treasury - 300).toBeCloseTo(foretold)
+    const accounts = words(told).match(/(岁入|田赋本色).*→.*<\/b>/g)!
+    expect(accounts.join()).toMatch(/节用减亏.*远戍/)
+    for (const account of accounts) {
+      const [parts, left] = account.replace(/（.*?）|<.*?>/g, '').split('→')
+      const sum = [...parts!.matchAll(/(−?)[^\d−]*([\d.]+)/g)].reduce((all, [, less, part]) => all + Number(part) * (less ? -1 : 1), 0)
+      expect(sum).toBeCloseTo(Number(/[+-][\d.]+/.exec(left!)))
+    }
+  })
+
   test.each([
     [120, 0, 120],
     [200, 0, 198],

@@ -7,7 +7,7 @@ import { _inOffice } from '../../officials/offices/at-court'
 import { signsFor } from '../../officials/offices/sender'
 import { nameOf } from '../../officials/register/names'
 import type { OfficialRecord } from '../../officials/register/official'
-import { freeOfficial, isFree } from '../../officials/register/out-of-office'
+import { isFree } from '../../officials/register/out-of-office'
 import { governable, provGovernable, readServing } from '../../officials/register/provinces'
 import { officialView } from '../../officials/register/revealed'
 import { isAtSeaOrInFujian } from '../../officials/register/sea-lord'
@@ -15,6 +15,7 @@ import { plainName } from '../../realm/map/names'
 import { relievedNow } from '../../realm/provinces/land/relieved'
 import { unpaid } from '../debate/topics/realm'
 import { answeredAtCourt } from '../memorials/inserts/province-alarm'
+import { courtier } from '../season/events/courtiers'
 import { isSevere } from './effects'
 import { _skip } from './ledger'
 import { type Act, type Drawn, WITHHOLD, type Written } from './memorial'
@@ -39,7 +40,8 @@ const disasterIn = (name: string): string | undefined => {
   const province = own(S.provinces, name)
   return province && provGovernable(name) ? reported(name, province).disaster : undefined
 }
-const waitsForRelief = (name: string): boolean => !!disasterIn(name) && !relievedNow().includes(name)
+/** Whatever was sent: what has not eased the worst is not enough. */
+const waitsForRelief = (name: string): boolean => !!disasterIn(name) && (isSevere(name) || !relievedNow().includes(name))
 
 /** what is seen of it, and told; nothing flies in the cold */
 function seenIn(prov: string): (typeof STRICKEN)[number] {
@@ -70,7 +72,7 @@ const disaster: Occasion = {
     const kind = disasterIn(prov)!
     const severe = isSevere(prov)
     const worse = fake ? inTurn(TOO_MUCH, nth) : (severe && WORST[worst]) || ''
-    const again = answeredAtCourt(prov) ? `前疏已奉旨，无奈${inTurn(STILL, nth)}，不得不再言。` : ''
+    const again = answeredAtCourt(prov) || relievedNow().includes(prov) ? `前疏已奉旨，无奈${inTurn(STILL, nth)}，不得不再言。` : ''
     return {
       from: `${place}${signsFor(prov)}`,
       title: `奏为${place}灾情亟请赈恤事`,
@@ -127,7 +129,7 @@ const graft: Occasion = {
     return corrupt.length ? [{ target: pick(corrupt).id, ...perhapsFalse() }] : []
   },
   write({ target }) {
-    const accused = freeOfficial(target)
+    const accused = courtier(target)
     if (!accused) return
     return {
       from: '监察御史',
@@ -151,7 +153,7 @@ const makeRoom: Occasion = {
     return worst ? [{ target: worst.id }] : []
   },
   write({ target }) {
-    const official = freeOfficial(target)
+    const official = courtier(target)
     if (!official?.post) return
     const where = withoutHeads().includes(official.post) ? `${plainName(official.post)}藩臬有缺，堪任者候于部门` : '贤路壅塞，堪任者无位可居'
     const holds = `${plainName(official.post)}${official.postRole}${nameOf(official)}`

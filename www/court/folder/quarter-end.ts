@@ -12,6 +12,7 @@ export function _zheSeasonEnd(): string[] {
   const lying = drawnNow().filter((drawn) => read(drawn))
   const unread = lying.filter(({ id }) => !answeredNow(id)).length
   if (unread) S.log.push(`御前留中 ${unread} 折（未批之折，季末按留中落账）`)
+  const relieved = [...relievedNow(), ...relievedNow(nextStamp())] // the ministry's goes out as the quarter turns
   return lying
     .filter(({ id, held }) => held || !answeredNow(id))
     .flatMap(({ id, prov }) => {
@@ -19,7 +20,7 @@ export function _zheSeasonEnd(): string[] {
         loss(S, 'army', 3)
         return `${borderArmies()}欠饷折留中——三军悬望，军心-3。`
       }
-      if (!id.startsWith('z_dis_') || !prov || grantedAtCourt(prov) || relievedNow(nextStamp()).includes(prov)) return [] // or the ministry has fed them by itself
+      if (!id.startsWith('z_dis_') || !prov || grantedAtCourt(prov) || relieved.includes(prov)) return []
       gain(S.provinces[prov]!, 'unrest', 8)
       return `${plainName(prov)}灾折留中不发——饥民无赈，乱或渐滋（${plainName(prov)}动乱+8）。`
     })

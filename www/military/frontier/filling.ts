@@ -1,5 +1,6 @@
 import { S } from '../../core/state'
 import { byAbility, type Placement, waitingMen } from '../../officials/fills/placing'
+import { appointed } from '../../officials/register/appointed'
 import { _isWuOfficial } from '../../officials/register/calling'
 import { cvAdd } from '../../officials/register/career'
 import { FRONTIER_TOWNS, type FrontierTown, isActive, SLOT_NAME } from '../../officials/register/frontier'
@@ -39,5 +40,5 @@ function send(official: OfficialRecord, { id, name }: FrontierTown, slot: TownSl
   const role = SLOT_NAME[slot]!
   S.log.push(`以${nameOf(official)}为${name}${role}（武职铨补）`)
   cvAdd(official, `拜${name}${role}`)
-  return { id: official.id, province: name, role, text: `${nameOf(official)}拜${name}${role}` }
+  return { id: official.id, province: name, role, text: `${nameOf(official)}拜${name}${role}${appointed(official)}` }
 }

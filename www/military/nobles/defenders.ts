@@ -9,6 +9,7 @@ import type { Report } from '../../core/report'
 import { tip } from '../../core/shell/notice'
 import { modal } from '../../core/shell/windows'
 import { gain, S } from '../../core/state'
+import { appointed } from '../../officials/register/appointed'
 import { cvAdd } from '../../officials/register/career'
 import { townOfProv } from '../../officials/register/frontier'
 import { vacateOffice } from '../../officials/register/leaving'
@@ -51,7 +52,7 @@ export function zhenshouDo(province: string, id: string): void {
   cvAdd(official, `出镇${province}`)
   change({ energy: -1 })
   S.log.push(`${name}出镇${province}`)
-  tip(`${name}奉敕出镇${province}——耳目渐广，地方却有怨言（本省动乱渐滋）。`, 3600)
+  tip(`${name}奉敕出镇${province}——耳目渐广，地方却有怨言（本省动乱渐滋）。${appointed(official)}`, 3600)
   clamp()
   ops.save?.()
   ops.openOfficial(id)

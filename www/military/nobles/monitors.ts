@@ -8,6 +8,7 @@ import type { Report } from '../../core/report'
 import { tip } from '../../core/shell/notice'
 import { closeModal } from '../../core/shell/windows'
 import { gain, loss, S } from '../../core/state'
+import { appointed } from '../../officials/register/appointed'
 import { moveLoyalty } from '../../officials/register/hearts'
 import { vacateOffice } from '../../officials/register/leaving'
 import type { OfficialRecord } from '../../officials/register/official'
@@ -64,7 +65,7 @@ export function jianjunDo(army: string, k: 'eu' | 'nb', id: string): void {
   S.armyMonitors = { ...S.armyMonitors, [army]: { k, id } }
   S.log.push(`遣 ${name} 监军${unit.name}`)
   const feeling = worth >= 60 ? '军纪为之一肃，将校知畏。' : worth < 40 ? '诸将面面相觑……但愿不掣其肘。' : '军中观望其为人。'
-  tip(`${name}佩敕监军${unit.name}——${feeling}`, 3800)
+  tip(`${name}佩敕监军${unit.name}——${feeling}${official ? appointed(official) : ''}`, 3800)
   clamp()
   ops.save?.()
   ops.forceGarDetail(army)

@@ -97,7 +97,7 @@ function capitalRaid(): Scene {
 }
 
 function whyNoRelief(): string | false {
-  if (S.troops < 3) return '天下无兵可调——诏书空下，勤王之师不至。'
+  if (S.troops < 3) return '天下之兵不足三万，无可调——诏书空下，勤王之师不至。'
   return S.treasury < 20 && '太仓不足二十万两——勤王之师无粮，行不到京。'
 }
 function callRelief(): void {

@@ -1,4 +1,4 @@
-import { _q4Now, type QuarterNumber } from '../../core/calendar'
+import { _q4Now, nextStamp, type QuarterNumber } from '../../core/calendar'
 import { pick } from '../../core/random'
 import { provHeld } from '../../core/reign/lands'
 import { _provPop } from '../../core/reign/population'
@@ -6,6 +6,7 @@ import { hasTech } from '../../core/reign/reforms'
 import type { Report } from '../../core/report'
 import { gain, loss, S } from '../../core/state'
 import { afresh } from '../../core/wordings'
+import { countRelief } from '../../realm/provinces/land/relieved'
 import { thin } from './damage'
 
 const COURSES = [
@@ -36,6 +37,7 @@ export function spreadPlague(report: Report): void {
   loss(province, 'unrest', 6, 5)
   gain(province, 'morale', 4)
   report.line(`诏发${name}仓粟十五万石赈疫，死者得殓，病者得${hasTech('taiyi') ? '药' : '粥'}——民稍安（动乱-6、民心+4）。`, undefined, [name])
+  countRelief(name, nextStamp())
 }
 
 declare module '../../core/state' {

@@ -98,8 +98,9 @@ function tryJinshangNm(force = false): boolean {
   return true
 }
 export function jinshangNmManual(): void {
+  if (S.flags._jinCaseQ === stampNow()) return tip('本季已查过此案，番子尚未回京。')
   if (S.energy < 3) return tip('精力不济。')
-  if (!tryJinshangNm(true)) return tip(S.flags._jinCaseQ === stampNow() ? '本季已查过此案，番子尚未回京。' : '厂卫耳目不足二十五，查无实据。')
+  if (!tryJinshangNm(true)) return tip('厂卫耳目不足二十五，查无实据。')
   S.energy -= 3
   tip('缇骑已出——晋商通清案，即日勘办。', 3600)
   ops.save?.()

@@ -16,8 +16,8 @@ const GREAT = 3
 function whyNotPardoned(): string {
   if (southernScenario()) return '残局行在，百事且自顾——此诏不属行在。'
   if (S.flags._zhaoAnY === S.year) return '今岁已颁招安榜——恩诏不可屡下，屡则轻。'
-  if (S.treasury < PRICE) return '国库不足十万——招安赏赉之费无出。'
-  return bands().length ? '' : '四方无在野之贼——此诏今无所施。'
+  if (!bands().length) return '四方无在野之贼——此诏今无所施。'
+  return S.treasury < PRICE ? '国库不足十万——招安赏赉之费无出。' : ''
 }
 
 /** Whoever only looks into the drawer has pardoned nobody yet. */

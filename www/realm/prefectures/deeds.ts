@@ -42,8 +42,8 @@ const ROWS: Readonly<Record<Rests, Row>> = {
     hint: '本省城防+0.5，至十而止',
     whyNot:
       (_cdLeft(prefecture, 'zx') && '城工方竣，物料未集——两季后再兴。') ||
-      (S.treasury < 2 && '国库不足 2 万两。') ||
-      ((parent.fort ?? 0) >= 10 && '此省城防已固，无以复加。'),
+      ((parent.fort ?? 0) >= 10 && '此省城防已固，无以复加。') ||
+      (S.treasury < 2 && '国库不足 2 万两。'),
     act: () => mendWalls(prefecture, parent),
   }),
 }

@@ -32,6 +32,19 @@ export function welfareTick(report: Report): void {
   tellTogether(report, 'warning', owed, (places) => `${places}学田到期旧借未能归仓——只减民心，不追扣成负粮。`)
 }
 
+/** What all of them will cost at the end of this quarter. */
+export function welfareDue(): { silver: number; grain: number } {
+  const due = { silver: 0, grain: 0 }
+  for (const land of directLands()) {
+    for (const [id, { silver, grain }] of INSTITUTIONS) {
+      const level = levelIn(land, id)
+      due.silver += silver[level]
+      due.grain += grain?.[level] ?? 0
+    }
+  }
+  return due
+}
+
 function payFor(land: DirectLand, id: InstitutionId, { name, silver, grain, act }: Institution, paid: Paid): void {
   const level = levelIn(land, id)
   if (!level) return

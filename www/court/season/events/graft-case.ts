@@ -28,7 +28,7 @@ import { isAtSeaOrInFujian } from '../../../officials/register/sea-lord'
 import { putOnFile } from '../../../officials/register/secret-file'
 import { dlgMark } from '../../../officials/voices/memory'
 import { dlgImpeachLine } from '../../../officials/voices/speaking'
-import { courtiers } from './courtiers'
+import { courtier, courtiers } from './courtiers'
 
 // The secret police name a man who may be corrupt. What they know is hearsay: the emperor stakes his name on it, or not.
 
@@ -63,7 +63,7 @@ export function tryFactoryGraft(): boolean {
 }
 
 function graftNoted(id: string): Scene | undefined {
-  const official = freeOfficial(id)
+  const official = courtier(id)
   if (!official) return
   const name = nameOf(official)
   return {
@@ -76,7 +76,7 @@ function graftNoted(id: string): Scene | undefined {
 
 const SEEN = ['其宅夜有重车出入', '其家买田，从不还价', '其仆在城外新置了两处宅子', '其门房去年还欠着酒账，今年开了酒楼']
 function graftCase(id: string, rumour: number, estate: number, plea: string): Scene | undefined {
-  const official = freeOfficial(id)
+  const official = courtier(id)
   if (!official) return
   const { name, pos, faction } = official
   const patron = S.officials.find((other) => other !== official && other.faction === faction && _inOffice(other))

@@ -16,12 +16,19 @@ import type { SeasonReport, Urgent } from './record'
 
 /** the screen behind a figure, an urgent matter, or a name in brackets */
 export type Screen = Opener | 'selectProvince' | (typeof DEEPER)[number][1]
-/** what no drawer holds */
+/** what no drawer holds, and orders by the screen that gives them */
 const DEEPER = [
   ['大役未平', 'openGrandEvent'],
   ['党争局', 'showParty'],
   ['六部任免', 'showLiubu'],
   ['内阁票拟', 'showNeige'],
+  ['军务', 'showWar'], // as a court in exile calls only the drawer
+  ['新附善后', 'v314ShanhouList'],
+  ['点验清饷', 'showForces'],
+  ['锁拿下狱', 'showChangwei'],
+  ['议储', 'openDonggong'],
+  ['察举诸曹', 'openOfficials'],
+  ['揭榜访贤', 'openOfficials'],
 ] as const
 export type Leads = (screen: Screen, land?: string) => Markup
 
@@ -59,7 +66,7 @@ export function reportSheet(report: SeasonReport, { leads, more, acts }: Ways): 
 }
 
 /** what a province's own panel offers */
-const ORDERED_THERE = ['赈灾', '平叛', '移防', '清剿老营']
+const ORDERED_THERE = ['赈灾', '平叛', '移防', '清剿老营', '复永平', '清丈', '垦荒', '移民实边', '改土归流']
 /** A screen's name in brackets opens it: 【军务】, 【疆土▾·市舶】; what lies within it may stand behind: 【大工程·边墙缮治】. An order for the
  * province that the line speaks of opens that. */
 function signposted({ text, ids = [] }: Line, leads: Leads): Markup {

@@ -35,9 +35,9 @@ export function whyNoLaunch(plan: CampaignPlan, men = musterOf(plan).book): stri
   const leader = official ? freeOfficial(id) : undefined
   if (men < 1) return '随征诸部无可调之兵——请勾选有兵之军。'
   if (official && (!leader || leader.campaign)) return '所择主帅已不在朝——请另择其人。'
+  if (plan.strat === 'fire' && !hasTech('hongyi')) return '火器未备。'
   if (S.treasury < silver) return `国库不足${silver}万两，粮饷不继，诸军无法开拔。`
   if (S.grain < grain) return `粮秣不足${grain}万石——大军未动，粮草先行，空仓不可兴师。`
-  if (plan.strat === 'fire' && !hasTech('hongyi')) return '火器未备。'
   if (targetOf(plan.tid)?.sea && _shipPower() < men * 2) return '战船不敷出海——船坞未成，涉海等于资敌。先赴沿海行省【建设】船坞。'
   return whyNoArmy(plan.tid)
 }

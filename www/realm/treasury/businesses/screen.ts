@@ -39,9 +39,9 @@ const withdrawals = (key: BusinessKey): Markup => html`<div class="btns">
     <button class="btn" ${on('huangdianOut', key, 1)}>尽数抽本</button></div>`
 
 function whyNot(key: string, amount: number): string {
-  if (S.neichu < amount) return `内帑不足 ${amount} 万两——体己已空。`
   if (isAshore(key)) return '开海未至二重，番舶未发。'
-  return stakeIn(key) + amount > MOST ? '一桩生意股本至多一百万两——树大招风，过满则溢。' : ''
+  if (stakeIn(key) + amount > MOST) return '一桩生意股本至多一百万两——树大招风，过满则溢。'
+  return S.neichu < amount ? `内帑不足 ${amount} 万两——体己已空。` : ''
 }
 
 export function huangdianInvest(key: string, amount: number): void {

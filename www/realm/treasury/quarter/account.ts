@@ -1,3 +1,4 @@
+import { fmtN } from '../../../core/reign/figures'
 import type { Report } from '../../../core/report'
 import { tlv } from '../../../core/saves/record'
 import { S } from '../../../core/state'
@@ -8,10 +9,12 @@ import { _seasonPay, type SeasonSpending } from '../spending'
 export interface Account {
   revenue: SeasonRevenue
   spending: SeasonSpending
-  /** what the treasury gains or loses by the two */
+  /** what the treasury gains or loses by the two, and what a talent has spared it of that */
   balance: number
-  /** how many provinces sent grain, and what that left when people and armies had eaten */
+  spared: number
+  /** how many provinces sent grain, what went to garrisons abroad, and what was left when people and armies had eaten */
   provinces: number
+  farRations: number
   grainLeft: number
   /** what the sea brought, a few words each */
   sea: string[]
@@ -25,9 +28,11 @@ function assessed(): Account {
   const revenue = _calcSeasonIncome()
   const spending = _seasonPay(revenue)
   const balance = revenue.income - spending.pay
-  const spared = balance < 0 && tlv('cang') >= 1
-  return { revenue, spending, balance: spared ? Math.ceil((balance * 9) / 10) : balance, provinces: 0, grainLeft: 0, sea: [] }
+  const spared = sparedOf(balance)
+  return { revenue, spending, spared, balance: balance + spared, provinces: 0, farRations: 0, grainLeft: 0, sea: [] }
 }
+/** what a talent takes off a deficit */
+export const sparedOf = (balance: number): number => (balance < 0 && tlv('cang') >= 1 ? fmtN(Math.ceil((balance * 9) / 10) - balance) : 0)
 
 /** The player has ended the quarter: its account is the one that the ministry showed him, whatever happens from now on. */
 export function assessQuarter(report: Report): void {

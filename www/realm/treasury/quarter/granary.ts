@@ -17,7 +17,8 @@ export function settleGranary(report: Report): void {
   const { provinces, harvest, growth, eaten } = grainNow()
   const rations = account.spending.ration
   account.provinces = provinces
-  account.grainLeft = fmtN(harvest - eaten - rations - ops._garrisonGrain())
+  account.farRations = fmtN(ops._garrisonGrain())
+  account.grainLeft = fmtN(harvest - eaten - rations - account.farRations)
   Object.assign(report.books, { harvest, eaten, rations, growth })
   S.grain = fmtN(S.grain + account.grainLeft)
   if (S.grain < 0) starve(report)

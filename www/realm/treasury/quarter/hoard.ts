@@ -10,14 +10,14 @@ import { isFree } from '../../../officials/register/out-of-office'
 
 const LONG_REIGN = 20
 
+const reigned = (): number => S.year - (southernScenario() ? 1645 : (S.eraY0 ?? 1627))
 /** The longer he reigns, the more mouths there are at court. */
+export const moreMouths = (): number => Math.max(0, Math.min(64, Math.floor((reigned() - LONG_REIGN) / 4) * 3))
 export function growCourtCosts(report: Report): void {
-  const years = S.year - (southernScenario() ? 1645 : (S.eraY0 ?? 1627))
-  const extra = Math.min(64, Math.floor((years - LONG_REIGN) / 4) * 3)
-  const paid = fmtN(Math.min(S.treasury, extra))
+  const paid = fmtN(Math.min(S.treasury, moreMouths()))
   if (paid <= 0) return
   S.treasury = fmtN(S.treasury - paid)
-  report.line(`宫府度支日繁（御极${years}年，百官增俸、宗藩溢禄、宫监日众）：太仓 −${paid} 万。`, 'finance')
+  report.line(`宫府度支日繁（御极${reigned()}年，百官增俸、宗藩溢禄、宫监日众）：太仓 −${paid} 万。`, 'finance')
 }
 
 const TOO_MUCH = 8000

@@ -1,7 +1,7 @@
 import { guard } from '../../../core/guard'
 import { chance } from '../../../core/random'
 import { fmtN } from '../../../core/reign/figures'
-import { heldProvinces } from '../../../core/reign/lands'
+import { heldProvinces, provHeld } from '../../../core/reign/lands'
 import { hasTech } from '../../../core/reign/reforms'
 import { inSouth } from '../../../core/reign/south'
 import type { Report } from '../../../core/report'
@@ -61,7 +61,7 @@ const YIELDS: readonly (readonly [due: Due, act: Act])[] = [
   [reform('baochao'), silver(2, '钱法+银')],
   [reform('banjun'), favour('army', '班军+军心1')],
   [reform('shuili'), calmWaters],
-  [() => S.shaanxi > 0 && hasTech('zhouchang'), feedShaanxi],
+  [() => S.shaanxi > 0 && provHeld('陕西') && hasTech('zhouchang'), feedShaanxi],
   [() => S.people < 40 && hasTech('yubeicang'), favour('people', '预备仓·民心+1')],
   [reform('fengwen'), frighten(40, 2, '风闻言事·墨吏敛迹')],
   [reform('suzheng'), frighten(30, 1, '厂卫肃政·贪墨-1')],

@@ -2,18 +2,22 @@ import { barred, html, type Markup, on } from '../../../core/markup'
 import { ops } from '../../../core/ops'
 import { fmtN } from '../../../core/reign/figures'
 import { allProvinces } from '../../../core/reign/lands'
-import { inSouth } from '../../../core/reign/south'
+import { inSouth, southernScenario } from '../../../core/reign/south'
 import { whyNotDone } from '../../../core/shell/deed'
 import { S } from '../../../core/state'
+import { frontierPay } from '../../../military/frontier/towns'
 import { tributeDue } from '../../../military/raids/forecast'
 import { avgGraft } from '../../../officials/offices/at-court'
 import { repeatFactor, seizuresNow, skimmed } from '../../../officials/punishment/estimate'
 import { silverFromGovernors } from '../../../officials/viceroys/quarter'
+import { welfareDue } from '../../welfare/quarter'
 import { deedOf } from '../acts'
 import { payScale } from '../pay-scales'
-import { estates, estatesName, hasShops, invested } from '../purse-sources'
+import { estates, estatesName, hasGoldenFlowers, hasShops, invested } from '../purse-sources'
+import { sparedOf } from '../quarter/account'
 import { grownByGarrisons } from '../quarter/buildings'
 import { grainNow, rottenOf } from '../quarter/granary'
+import { moreMouths } from '../quarter/hoard'
 import { _calcSeasonIncome, liaoLevy, saltIncome } from '../revenue'
 import { _seasonPay, clanCuts, type SeasonSpending } from '../spending'
 
@@ -43,8 +47,11 @@ function thisQuarter({ income, spending: { pay, men, clanPay, ration } }: Figure
   const tribute = tributeDue()
   const spent = pay + tribute
   const sent = fmtN(silverFromGovernors() + ops.silverFromProvinces())
+  const spared = sparedOf(income - pay)
   const { names, charge } = ops.leviesDue()
-  const left = fmtN(income - spent + sent + liaoLevy() - charge)
+  const standing = standingCharges()
+  const charged = fmtN(standing.reduce((sum, [, charge]) => sum + charge, 0))
+  const left = fmtN(income - spent + spared + sent + liaoLevy() - charge - charged)
   const parts = [`兵${men.all}万`, clanPay && `宗禄${clanPay}`, payScale().save && payScale().name].filter(Boolean).join('·')
   return html`<table class="ledger">
     <thead><tr><th colspan="2">本季实算<small>（万两·与季末结算一样算）</small></th></tr></thead>
@@ -52,19 +59,32 @@ function thisQuarter({ income, spending: { pay, men, clanPay, ration } }: Figure
     <tr class="why"><td colspan="2"><small>（按黄册户口、灾乱、贪墨、士绅、忠心折算）</small></td></tr>
     <tr><th>季出·军俸基干${tribute > 0 && '+岁币'}<small>（${parts}）</small></th><td>${spent}</td></tr>
     <tr><th><b>本季盈亏（实）</b></th><td class="${income < spent && 'down'}"><b>${income >= spent && '+'}${income - spent}</b></td></tr>
+    ${spared > 0 && html`<tr><th>另有·节用减亏<small>（亏空免去一成）</small></th><td>+${spared}</td></tr>`}
     <tr><th>另有·诸省官员解银<small>（督抚、布政使、知县，季末入库）</small></th><td>+${sent}</td></tr>
     ${liaoLevy() > 0 && html`<tr><th>另有·辽饷新派<small>（季末入库）</small></th><td>+${liaoLevy()}</td></tr>`}
     ${charge > 0 && html`<tr><th>另支·三饷<small>（${names}，季末出库）</small></th><td>-${charge}</td></tr>`}
+    ${charged > 0 && html`<tr><th>另支·常例<small>（${standing.map((entry) => entry.join('')).join('、')}，季末出库）</small></th><td>-${charged}</td></tr>`}
     <tr><th><b>合计·季末约</b></th><td class="${left < 0 && 'down'}"><b>${left >= 0 && '+'}${left}</b></td></tr>
     ${grainRow(ration)}
   </table>`
 }
 
+/** What else goes out in every quarter. */
+const standingCharges = (): readonly (readonly [name: string, charge: number])[] =>
+  (
+    [
+      ['九边缺俸', southernScenario() ? 0 : frontierPay().treasury],
+      ['地方民政', welfareDue().silver],
+      ['宫府日繁', moreMouths()],
+      ['金花银', hasGoldenFlowers() && S.treasury >= 5 ? 5 : 0],
+    ] as const
+  ).filter(([, charge]) => charge > 0)
+
 /** What comes to the granary and goes from it. Reforms, buildings and fortune have lines of their own in the report. */
 function grainRow(rations: number): Markup {
   const { harvest, eaten } = grainNow()
-  const [farmed, far, walls] = [grownByGarrisons(), ops._garrisonGrain(), generalsInProvinces()]
-  const balance = harvest + farmed - eaten - rations - far - walls
+  const [farmed, far, walls, stored] = [grownByGarrisons(), ops._garrisonGrain(), generalsInProvinces(), welfareDue().grain]
+  const balance = harvest + farmed - eaten - rations - far - walls - stored
   const rotten = rottenOf(S.grain + balance)
   const left = fmtN(balance - rotten)
   const share = ops.canalGrainK?.() ?? 1
@@ -75,6 +95,7 @@ function grainRow(rations: number): Markup {
     `− 军粮${rations}`,
     far > 0 && `− 远戍${fmtN(far)}`,
     walls > 0 && `− 诸总兵${walls}`,
+    stored > 0 && `− 社仓${stored}`,
     rotten > 0 && `− 霉耗${rotten}`,
   ].filter(Boolean)
   return html`<tr><th><b>漕粮·季末约</b><small>（万石：${parts.join(' ')}）</small></th><td class="${left < 0 && 'down'}"><b>${left >= 0 && '+'}${left}</b></td></tr>`

@@ -67,7 +67,7 @@ const wenguan = (): Scene => ({
     {
       t: '黜陟首倡称病者',
       hint: '文官−4，皇威+4',
-      why: S.wenguan < 8 && '文官已见底，再黜无益。',
+      why: S.wenguan < 8 && '文官已见底（须≥8），再黜无益。',
       change: { wenguan: -4, authority: 4 },
       said: '立威于一时，裂痕仍在。',
     },

@@ -9,8 +9,8 @@ import { _ccOfficers, _inOffice, atCourt } from '../../../../officials/offices/a
 import { inPerson } from '../../../../officials/punishment/face'
 import { _isWuOfficial, isEunuch } from '../../../../officials/register/calling'
 import { nameOf } from '../../../../officials/register/names'
-import { freeOfficial } from '../../../../officials/register/out-of-office'
 import { addGrief } from '../../../../officials/secret-police/framing/grief'
+import { courtier } from '../courtiers'
 
 // A minister is said to buy what the inner court knows.
 
@@ -88,7 +88,7 @@ const RUMOURS: readonly Rumour[] = [
 /** Whoever takes less has nothing to buy it with. */
 const TAKES = 10
 function collusion(id: string): Scene | undefined {
-  const official = freeOfficial(id)
+  const official = courtier(id)
   if (!official || !atCourt(official)) return
   const name = nameOf(official)
   const rumour = inTurn(RUMOURS)

@@ -9,9 +9,9 @@ import { moveLoyalty } from '../../../../officials/register/hearts'
 import { vacateOffice } from '../../../../officials/register/leaving'
 import { nameOf } from '../../../../officials/register/names'
 import type { OfficialRecord } from '../../../../officials/register/official'
-import { freeOfficial } from '../../../../officials/register/out-of-office'
 import { pinOf } from '../../../../officials/register/ranks'
 import { livingLadies } from '../consort-clan/people'
+import { courtier } from '../courtiers'
 import { either, newcomer } from './outcome'
 import { tales } from './tale'
 
@@ -35,7 +35,7 @@ export const AT_COURT = tales({
       return S.authority < 55 && !!ablest && [ablest.id]
     },
     tell(id) {
-      const official = freeOfficial(id)
+      const official = courtier(id)
       if (!official) return
       const name = nameOf(official)
       return {
@@ -230,7 +230,7 @@ export const AT_COURT = tales({
       return !!old && [old.id]
     },
     tell(id) {
-      const official = freeOfficial(id)
+      const official = courtier(id)
       if (!official) return
       const name = nameOf(official)
       return {

@@ -6,9 +6,9 @@ import { princeOf } from '../../../../family/children/house'
 import { _zfAll } from '../../../../family/clan/register'
 import { inPerson } from '../../../../officials/punishment/face'
 import { nameOf } from '../../../../officials/register/names'
-import { freeOfficial } from '../../../../officials/register/out-of-office'
 import { plainName } from '../../../../realm/map/names'
-import { courtiers } from '../courtiers'
+import { countRelief } from '../../../../realm/provinces/land/relieved'
+import { courtier, courtiers } from '../courtiers'
 import { either } from './outcome'
 import { tales } from './tale'
 
@@ -230,7 +230,7 @@ export const IN_THE_REALM = tales({
     title: '边将请赏 · 骄兵之渐',
     due: () => [courtiers().find(({ postRole, post, pos }) => postRole === '总兵' && BORDERS.test(`${post}${pos}`))?.id ?? ''],
     tell(id) {
-      const general = freeOfficial(id)
+      const general = courtier(id)
       return {
         speaker: general && inPerson(general),
         body: `${general ? nameOf(general) : '某镇总兵'}报斩首八百级，请照例给赏。验功的御史不看脸，只看耳朵：有二十七颗，耳垂上穿过环眼。\n他没有辩，只说：「弟兄们拿命去换，认的就是这八百颗。今晚一颗不赏，先乱的是营里。」`,
@@ -278,7 +278,10 @@ export const IN_THE_REALM = tales({
             why: S.grain < 8 && '仓中粮不足八万石——欲赈而不能。',
             change: { grain: -8 },
             more: `${where}动乱-12`,
-            also: calm(12),
+            also() {
+              calm(12)()
+              countRelief(place)
+            },
             said: `八万石运到${where}。喊话的那个也押走了，路上有人往他怀里塞了一斗米。`,
           },
           {

@@ -6,9 +6,8 @@ import { _ccOfficers } from '../../../../officials/offices/at-court'
 import { inPerson } from '../../../../officials/punishment/face'
 import { moveLoyalty } from '../../../../officials/register/hearts'
 import { nameOf } from '../../../../officials/register/names'
-import { freeOfficial } from '../../../../officials/register/out-of-office'
 import { isAtSeaOrInFujian } from '../../../../officials/register/sea-lord'
-import { courtiers } from '../courtiers'
+import { courtier, courtiers } from '../courtiers'
 import { tales } from './tale'
 
 // Small things of court and street, in every reign.
@@ -49,7 +48,7 @@ export const LIGHTER = tales({
       return !!poet && [poet.id]
     },
     tell(id) {
-      const poet = freeOfficial(id)
+      const poet = courtier(id)
       if (!poet) return
       const name = nameOf(poet)
       return {
@@ -213,7 +212,7 @@ export const LIGHTER = tales({
       return S.intel >= 40 && hosts.length > 0 && [pick(hosts).id]
     },
     tell(id) {
-      const host = freeOfficial(id)
+      const host = courtier(id)
       if (!host) return
       const name = nameOf(host)
       return {

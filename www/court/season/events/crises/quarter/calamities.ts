@@ -78,4 +78,5 @@ export function sicken(report: Report): void {
   change({ grain: -25, treasury: -5 })
   loss(province, 'unrest', 6, 5)
   report.line(`以漕仓粟二十五万石、银五万两，雇人掩埋，遣医施药——${name}${afresh('鼠疫施药', CURED)}（动乱-6）。`, undefined, [name])
+  countRelief(name, nextStamp())
 }

@@ -16,8 +16,9 @@ import { die } from '../../../../../officials/register/death'
 import { moveLoyalty } from '../../../../../officials/register/hearts'
 import { nameOf } from '../../../../../officials/register/names'
 import type { OfficialRecord } from '../../../../../officials/register/official'
-import { freeOfficial, isFree } from '../../../../../officials/register/out-of-office'
+import { isFree } from '../../../../../officials/register/out-of-office'
 import { isAtSeaOrInFujian, SEA_LORD } from '../../../../../officials/register/sea-lord'
+import { courtier } from '../../courtiers'
 import { _czMainReb, _czOn, _czQingAlive, leaderOf, noteWindow, rested, stir } from '../signs'
 
 // A general who has won much and loves the throne little.
@@ -59,7 +60,7 @@ const PAID = [
   '次日便有捷报到京：斩首四百。城里卖柴的，这几日没有进城。',
 ]
 function general(id: string): Scene | undefined {
-  const official = freeOfficial(id)
+  const official = courtier(id)
   if (!official) return
   const name = nameOf(official)
   const land = landOf(official)

@@ -11,8 +11,8 @@ import { moveLoyalty } from '../../../../../officials/register/hearts'
 import { vacateOffice } from '../../../../../officials/register/leaving'
 import { nameOf } from '../../../../../officials/register/names'
 import type { OfficialRecord } from '../../../../../officials/register/official'
-import { freeOfficial } from '../../../../../officials/register/out-of-office'
 import { isAtSeaOrInFujian } from '../../../../../officials/register/sea-lord'
+import { courtier } from '../../courtiers'
 import { _czOn, _czPeace, noteWindow, rested } from '../signs'
 
 /** In peace nobody is safer to attack than a man who is good at his work. */
@@ -33,7 +33,7 @@ const HEARSAY = [
   '「沽名」：所至之处，百姓称便。查称便者共四十七人，言官请一并究问，是谁教他们说的。',
 ]
 function impeachment(id: string): Scene | undefined {
-  const official = freeOfficial(id)
+  const official = courtier(id)
   if (!official) return
   const name = nameOf(official)
   return {

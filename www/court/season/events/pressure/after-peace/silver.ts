@@ -22,7 +22,7 @@ const silverFamine = (): Scene => ({
     {
       t: '发内帑平市，诏钱钞兼行',
       hint: `${S.neichu >= 12 ? '内帑' : '国库'}-12 · 银荒两季可过`,
-      why: S.neichu < 12 && S.treasury < 12 && '内帑、太仓皆不足',
+      why: S.neichu < 12 && S.treasury < 12 && '内帑、太仓皆不足十二万',
       change: S.neichu >= 12 ? { neichu: -12 } : { treasury: -12 },
       also: becomes({ baiyin: 2 }),
       log: '发帑平银价',

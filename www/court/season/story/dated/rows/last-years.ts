@@ -4,6 +4,7 @@ import { daunt } from '../../../../../military/raids/later-jin'
 import { personaKill } from '../../../../../officials/personae/ledger'
 import { _posIdle, freeOfficial } from '../../../../../officials/register/out-of-office'
 import { CHILD_KHAN } from '../../../../../realm/foreign/khan'
+import { countRelief } from '../../../../../realm/provinces/land/relieved'
 import { ministerOfWar, plays } from '../../who-is-there'
 import type { StoryEvent } from '../event'
 import { dies } from '../people-and-units'
@@ -61,6 +62,7 @@ export const LAST_YEARS: readonly StoryEvent[] = [
         t: '开仓发帑，先赈后剿',
         hint: '抢在李自成前头开仓',
         effect: { treasury: -50, grain: -100, people: 5, shaanxi: -1 },
+        fn: () => countRelief('河南'),
         result: { text: '一百万石运到开封四乡，粥棚支到贼营看得见的地方。李自成营里夜夜少人，他不追，每早叫人数灶。数到第七日，灶比人多。' },
       },
     ],
