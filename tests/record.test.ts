@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest'
 import type { DivinationRecord, MetaRecord } from '../www/core/saves/record'
-import { newDevice, notice, openApp, ops, press, tap, text } from './player'
+import { newDevice, notice, openApp, ops, press, tap, text, wait } from './player'
 import { leaveContainer, PretendedContainer, pretendContainer } from './pretend/container'
 import { leaveRuntime, PretendedRuntime } from './pretend/runtime'
 import { pretendStore } from './pretend/store'
@@ -46,10 +46,17 @@ test('what another page has earned outlasts whatever this one writes', async () 
   expect(JSON.parse(localStorage.getItem(KEY)!)).toMatchObject({ points: 37, endings: { zx: true } })
 })
 
-test('a store that refuses the record is no secret', () => {
-  pretendStore().refuses = true
-  ops().regEnding('zx')
+test('a store that refuses the record is no secret, and has it once there is room, though he only leaves', () => {
+  meta().points = 8
+  const store = pretendStore()
+  store.refuses = true
+  ops().buyTreasure('hufu')
+  expect(notice()).toContain('购得')
+  wait(4000)
   expect(notice()).toContain('未能写入')
+  store.refuses = false
+  window.dispatchEvent(new Event('pagehide'))
+  expect(JSON.parse(localStorage.getItem(KEY)!)).toMatchObject({ points: 5, bag: { hufu: 1 } })
 })
 
 test('wrong types in a stored record reach nobody', async () => {

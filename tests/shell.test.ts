@@ -60,16 +60,22 @@ describe('the page', () => {
     expect([splash()?.dataset.failed, splash()?.querySelector('small')?.textContent]).toEqual(['script', `内核过旧${'旧'.repeat(76)}`])
   })
 
-  test('asks again for a stylesheet that a weak line has lost, until it comes', () => {
+  test('asks again for every stylesheet that a weak line has lost, until it comes', () => {
     vi.useFakeTimers()
-    const looks = () => document.querySelector<HTMLLinkElement>('body > link')!
-    document.body.insertAdjacentHTML('beforeend', '<link rel="stylesheet" href="looks.css">')
+    const looks = () => [...document.querySelectorAll('body > link')]
+    document.body.insertAdjacentHTML('beforeend', '<link rel="stylesheet" href="looks.css">'.repeat(4))
     for (const _ of ['once', 'twice']) {
       const before = looks()
-      before.dispatchEvent(new Event('error'))
+      for (const link of before) link.dispatchEvent(new Event('error'))
       wait(9000)
-      expect([looks() === before, looks().getAttribute('href')]).toEqual([false, 'looks.css'])
+      expect(looks().map((link, i) => [link === before[i], link.getAttribute('href')])).toEqual(Array(4).fill([false, 'looks.css']))
     }
+  })
+
+  test('starts without the stylesheet of the game, not without its script', () => {
+    const ends = (message: string) =>
+      window.dispatchEvent(Object.assign(new Event('vite:preloadError', { cancelable: true }), { payload: new Error(message) }))
+    expect([ends('Unable to preload CSS for /game.css'), ends('Failed to fetch dynamically imported module: /game.js')]).toEqual([false, true])
   })
 
   test('a start that succeeds late takes away what was said before', async () => {

@@ -34,8 +34,8 @@ export function tellAfterwards(words: string, ms: number): void {
   timer = window.setTimeout(next, LOOK_AGAIN)
 }
 /** Advice on what is being done. The notice of the deed itself comes first, although it is still to be written. */
-export function adviseInTurn(words: string, ms: number): void {
-  waiting.push({ words, ms, forDesk: !somethingOpen() })
+export function adviseInTurn(words: string, ms: number, forDesk = !somethingOpen()): void {
+  waiting.push({ words, ms, forDesk })
   clearTimeout(timer)
   timer = window.setTimeout(next, LOOK_AGAIN)
 }

@@ -11,7 +11,7 @@ import type { OfficialRecord } from '../../officials/register/official'
 import { isComplete } from '../works/progress'
 import { _cy, _cyGov, canalGrainK, canalLv, SILTING } from './canal'
 import { type CanalDeed, canalDeed } from './deeds'
-import { figures, whyNotChosen } from './governor'
+import { figures } from './governor'
 
 // The canal governor's office: how much grain comes through, and what can be done about it.
 
@@ -51,8 +51,7 @@ function mood(gang: number): Markup {
 const shown = (kind: CanalDeed, look = ''): Markup => largeDeed(on('caoyunAct', kind), canalDeed(kind), look)
 
 function governorCard(governor: OfficialRecord | null): Markup {
-  const why = whyNotChosen()
-  const pick = { name: `${governor ? '改任' : '简任'}总督`, hint: `精力-2 · 择才具之士任之——文官方得预漕务${why && `<br>${why}`}`, whyNot: why }
+  const pick = { name: `${governor ? '改任' : '简任'}总督`, price: { energy: 2 }, hint: '择才具之士任之——文官方得预漕务' }
   return html`<div class="person">${
     governor
       ? html`${portrait(portraitSrc(governor.id, governor), governor.name, 'face', governor.id)}<strong><button class="link" ${on('openPerson', governor.id)}>${governor.name}</button></strong>

@@ -1,5 +1,5 @@
 import { ops } from '../../ops'
-import { tip } from '../../shell/notice'
+import { adviseInTurn } from '../../shell/in-turn'
 import { store } from '../../store'
 import { isRecord, register, type Shape, text, whole } from '../shapes'
 
@@ -72,6 +72,10 @@ function ownDivination(): DivinationRecord | null {
 
 /** that the store refuses the record, until it takes it again */
 let told = false
+// He makes room, as he was told to, and leaves.
+const writeRefused = (): void => void (told && storeMeta())
+window.addEventListener('pagehide', writeRefused)
+document.addEventListener('visibilitychange', writeRefused)
 
 export function saveMeta(force = false): void {
   storeMeta()
@@ -84,7 +88,7 @@ export function storeMeta(): void {
   const written = JSON.stringify(record)
   const kept = store.put(KEY, written) && store.get(KEY) === written
   if (kept) store.put(COPY, written)
-  else if (!told) tip('本机存储已满或被禁——天赋点与图鉴未能写入，关掉页面即失。请先清理本机存储。', 5200)
+  else if (!told) adviseInTurn('本机存储已满或被禁——天赋点与图鉴未能写入，关掉页面即失。请先清理本机存储。', 5200, false)
   told = !kept
   if (record.wenwang) store.put(DIVINATION, JSON.stringify(record.wenwang))
 }
