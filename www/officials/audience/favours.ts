@@ -134,6 +134,7 @@ const promotion = (official: OfficialRecord): Deed => {
     hint: '进其品秩一级，加衔终身随人——三品以上非特旨不进；能臣感激，投机者觉得是应得的',
     whyNot:
       whyNoRanks(official) ||
+      (rank <= 1 && '其人已位极人臣——再无可进。') ||
       (rank <= HIGHEST && `${name}已至${rankName(rank)}——三品以上，非特旨不进。欲再进，惟【特擢进品】一途。`) ||
       (S.treasury < 8 && '国库不足。'),
     act() {
