@@ -166,6 +166,14 @@ test('a court that has fled is told nothing of the north, pays nobody there, and
   const { frontierPay } = await import('../www/military/frontier/towns')
   for (const left of ['raidFore', '_siyiRaid', 'yongping', 'qingPeace', 'lxLevy'] as const) expect(reign().flags).not.toHaveProperty(left)
   expect([general.pos, quartermaster.pos, frontierPay().treasury]).toEqual(['候任京师', '候任京师', 0])
+  const { smuggle } = await import('../www/military/armies/quarter/later-jin')
+  const { newReport } = await import('../www/core/report')
+  const { treasury } = reign()
+  for (const jinClosed of [undefined, 1] as const) {
+    Object.assign(reign(), { intel: 20 }).flags.jinClosed = jinClosed
+    smuggle(newReport())
+  }
+  expect(reign().treasury, 'the customs at the frontier').toBe(treasury)
   expect([reign().expedition?.tid, reign().expedition2], 'no army fights on beyond it').toEqual(['annamw', null])
   expect([prisoner.jailed, prisoner.post, prisoner.pos], 'nobody guards him').toEqual([undefined, undefined, '逃归候勘'])
   expect(['宣府马市散了场', '九边请饷', '苏州米贵'].map(isBehind)).toEqual([true, true, false])

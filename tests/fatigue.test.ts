@@ -63,6 +63,9 @@ test('a deputy relieves him at once; the physicians are not sent twice to the si
   ops().openOfficial(sick!.id)
   expect(text()).toMatch(/休沐一季.*副手分劳.*遣医诊治/)
   expect(text()).not.toContain('遣医银')
+  Object.assign(sick!, { pos: '致仕归田', retired: 1 })
+  ops().openOfficial(sick!.id)
+  expect(text(), 'he has no duty left to rest from').not.toMatch(/休沐一季|副手分劳/)
 })
 
 test('one line names all who are spent', async () => {

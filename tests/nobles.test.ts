@@ -83,6 +83,16 @@ test('nobody is feasted in prison', async () => {
   expect([reign().treasury, notice()]).toEqual([100, expect.stringContaining('方在诏狱')])
 })
 
+test('whoever is retired as an official serves as a noble no more, until he is called back', async () => {
+  await begin({}, { jingNoble: 'wei' })
+  ops()._grantRetire(official('xuHJ'))
+  ops().noblePost('wei')
+  expect([reign().flags.jingNoble, heading(), notice()]).toEqual([undefined, '', expect.stringContaining('先下诏起复')])
+  official('xuHJ').pos = '候任京师'
+  ops().noblePost('wei')
+  expect(heading()).toContain('魏国公')
+})
+
 test('no heir is called as somebody is, or was in history', async () => {
   await begin()
   const { officersHeir, inherit } = await import('../www/military/nobles/heirs')

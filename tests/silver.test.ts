@@ -255,6 +255,15 @@ describe('the imperial businesses', () => {
     expect(reign().neichu).toBe(10)
   })
 
+  test('a mine rests while its land is lost, and gives back what was put into it', async () => {
+    await rule({ neichu: 50, huangdianBiz: { tongkuang: { amt: 50 } } })
+    reign().provinces.云南!.lostTo = 'rebels'
+    expect(await settle('settleHuangdian')).toContain('滇铜不至——皇店股本暂歇')
+    ops().huangdianInvest('tongkuang', 10)
+    ops().huangdianOutAmt('tongkuang', 10)
+    expect([stake('tongkuang').amt, reign().neichu]).toEqual([40, 60])
+  })
+
   test('ships rest while the sea is closed, and a good year doubles estates and shops too', async () => {
     await rule({ seaOpen: 1, huangdianBiz: { fanbo: { amt: 50 } }, policies: { huangzhuang: 1, huangdian: true } }, { _buff_gfqs: now })
     expect(await settle('settleHuangdian')).toContain('番舶未发')

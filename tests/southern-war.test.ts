@@ -162,14 +162,18 @@ describe('raiders', () => {
     ops()._seedProvGarrisons()
     expect([owner('江西'), guards() > 0]).toEqual(['watcher', true])
   })
-  test('drive a garrison to the court, where it stays though the land obeys the rival', async () => {
-    await begin('yongli')
+  test('drive a garrison to the court, where it stays though the land obeys the rival; a court that moves takes it along', async () => {
+    await begin('yongli', { treasury: 100 })
     ops()._seedProvGarrisons()
     const fled = reign().forces.ming.find((unit) => unit._garrison && unit.prov === '江西')!
     fled.prov = '广东'
     province('广东').nmOwner = 'rival'
     ops()._seedProvGarrisons()
     expect([owner('广东'), reign().forces.ming.includes(fled)]).toEqual(['rival', true])
+    ops().nmMoveCourt()
+    press('徙跸桂林')
+    ops()._seedProvGarrisons()
+    expect([fled.prov, reign().forces.ming.includes(fled)]).toEqual(['广西', true])
   })
   test('on the land of the other court are told as theirs', async () => {
     const start = async () => {

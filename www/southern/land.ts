@@ -12,8 +12,8 @@ import { stationOf, titleWithout } from '../officials/death/stations'
 import { vacateOffice } from '../officials/register/leaving'
 import { isFree } from '../officials/register/out-of-office'
 import { fuSetProv } from '../realm/foreign/changing-hands'
-import { isTaken } from './owners'
-import { seatProvince } from './seat'
+import { isTaken, nmProvBlock } from './owners'
+import { moveSeat, seatProvince } from './seat'
 
 // A province changes hands in the southern scenario: everything that hangs on it goes along.
 
@@ -39,6 +39,13 @@ export function leave(name: string): void {
     Object.assign(official, { post: '', postRole: '', pos: '候任行在' })
   }
   for (const unit of S.forces.ming.filter(({ prov }) => prov === name)) unit.prov = refugeOf(name, unit.kind)
+}
+
+/** The court moves because it wants to. Where others rule, its troops come along: no order would reach them any more. */
+export function moveCourt(to: string): void {
+  const from = seatProvince()
+  moveSeat(to, true)
+  if (nmProvBlock(from)) leave(from)
 }
 
 /** To the court, if it sits elsewhere and they can get there; ships need a harbour. */

@@ -11,7 +11,7 @@ import { titleOf } from './commissions'
 import { banquet, capitalCommand, marriage } from './favours'
 import { drill } from './gatherings'
 import { commandsCapital, errandName, houses, type NobleHouse } from './house'
-import { calms, holdOn, whyAway, whyJailed, whyNoPosting } from './posting'
+import { calms, holdOn, whyAtHome, whyAway, whyJailed, whyNoPosting } from './posting'
 import { OVERMIGHTY } from './power'
 import { isInHand } from './roster'
 import { _seedNobles } from './seeding'
@@ -58,6 +58,7 @@ function whereabouts(house: NobleHouse, south: boolean): string {
   if (post) return `镇 · ${post}`
   if (chai) return errandName(chai)
   if (whyJailed(house)) return '在诏狱'
+  if (whyAtHome(house)) return '家居'
   if (south) return '在朝'
   return commandsCapital(house) ? '提督京营' : `在${courtTown()}`
 }
@@ -68,8 +69,8 @@ function standing(house: NobleHouse, south: boolean): string {
   if (hold === 'claimed') return '政令不及——镇抚、俸饷俱辍，可【间道召回】'
   if (hold === 'lost') return south ? '其地已陷——每季有或殉或逃之险，可【间道潜归】（险）' : '其地已陷——季末或殉或逃，召还宜速'
   if (hold) return `世镇${post}——其地之治乱，在新附之册`
-  const jailed = whyJailed(house)
-  if (jailed) return jailed
+  const out = whyJailed(house) || whyAtHome(house)
+  if (out) return out
   if (south) return '播迁从驾，世臣余泽——可命出镇一省，代天守土'
   return commandsCapital(house) ? `掌五军府营操，宿卫${courtCity()}——京营之柄在其手` : `宿卫${courtCity()}，五军府听用`
 }

@@ -11,7 +11,7 @@ import { placeTable } from '../../core/shell/place-table'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { closeModal, modal } from '../../core/shell/windows'
 import { loss, S } from '../../core/state'
-import { freeOfficial } from '../../officials/register/out-of-office'
+import { _posIdle, freeOfficial } from '../../officials/register/out-of-office'
 import { done, told } from './deed'
 import { errandName, headOf, houseOf, type NobleHouse, posted } from './house'
 import { _nbFiefClear, endHouse, leaveSeats } from './leaving'
@@ -24,13 +24,16 @@ const MOST = 2
 
 /** He stands among the officials too, and is in prison. */
 export const whyJailed = ({ house, oid }: NobleHouse): string => (oid && !freeOfficial(oid) ? `${house}方在诏狱——先议其罪，再议其余。` : '')
+/** … or has been sent home as one of them. */
+export const whyAtHome = ({ house, oid }: NobleHouse): string =>
+  _posIdle(freeOfficial(oid)?.pos) ? `${house}已解任家居——先下诏起复，再议新命。` : ''
 /** Why he can take nothing else now; `then` says what would have to wait. */
 export function whyAway(noble: NobleHouse, then: string): string {
   const { house, post, chai, campaign } = noble
   if (post) return `${house}已镇${post}——先召还，再议新命。`
   if (chai) return `${house}身有差遣（${errandName(chai, '差事')}）——先交差，${then}。`
   if (campaign) return `${house}从征在外——班师之后再议。`
-  return whyJailed(noble)
+  return whyJailed(noble) || whyAtHome(noble)
 }
 export function whyNoPosting(house: NobleHouse): string {
   return whyAway(house, '再议出镇') || (posted().length >= MOST ? '勋臣出镇以二员为限——公侯尽出，则五军府无人压阵。' : '')

@@ -74,8 +74,8 @@ const isStranded = (unit: ArmyUnit): boolean =>
   unit.prov in PROV_DATA &&
   !isOurs(unit.prov) &&
   !canStay(unit.prov)
-/** Raiders are inside, whom its garrison may drive out; or the court sits there, though the land obeys a rival. */
-const canStay = (province: string): boolean => ops.nmOwnerOf?.(province) === 'watcher' || province === ops.seatProvince()
+/** Raiders are inside, whom its garrison may drive out; the land obeys in name; or the court sits there, though it obeys a rival. */
+const canStay = (province: string): boolean => ['watcher', 'nominal'].includes(ops.nmOwnerOf?.(province) ?? '') || province === ops.seatProvince()
 
 const PREFIX: { readonly [kind in UnitKind]?: string } = { shui: 'shui_', qi: 'qi_' }
 /** The standing garrison of a province: one for horsemen, one for ships, one for all others. */

@@ -5,7 +5,7 @@ import { deeds } from '../dossier/deed'
 import { _grantRetire, whyNoGrant } from '../leaving/retirement'
 import { seaLordFirst } from '../leaving/sea-lord/revolt'
 import { whoIsChiefNow } from '../register/cabinet'
-import { postOf } from '../register/holding'
+import { vacancyOf } from '../register/holding'
 import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
 import { pinOf } from '../register/ranks'
@@ -26,7 +26,7 @@ const praisedHome = (official: OfficialRecord): Deed => ({
   act() {
     if (seaLordFirst(official, '致仕')) return
     const { neigeId } = S
-    const posts = postOf(official)
+    const posts = vacancyOf(official)
     _grantRetire(official, '优诏致仕——恩礼从厚，全君臣始终之义')
     const vacant = posts && `，${posts}之缺候铨`
     return {

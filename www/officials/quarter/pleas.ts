@@ -12,7 +12,7 @@ import { whyNoGrant } from '../leaving/retirement'
 import { whoIsChiefNow } from '../register/cabinet'
 import { _isWuOfficial, isTrueEunuch } from '../register/calling'
 import { cvAdd } from '../register/career'
-import { postOf } from '../register/holding'
+import { postOf, vacancyOf } from '../register/holding'
 import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
 import { _posIdle, awaitsVerdict, freeOfficial } from '../register/out-of-office'
@@ -55,7 +55,7 @@ export function asksToRetire(official: OfficialRecord, report: Report): boolean 
 }
 
 function letGo(official: OfficialRecord, report: Report): void {
-  const seats = postOf(official)
+  const seats = vacancyOf(official)
   const { neigeId } = S
   const refusal = ops._grantRetire!(official, '三疏乞休，赐骸骨归田')
   if (refusal) return tip(refusal)
@@ -72,7 +72,7 @@ export function pleaToRetire(id: string, _asked: number, plea = 0): Filled | und
   const official = freeOfficial(id)
   if (!official || !maySpeakOfHome(official)) return undefined // while it waited, his dossier may have sent him home
   const age = officialAge(official) // the year may have turned since he asked
-  const seats = postOf(official)
+  const seats = vacancyOf(official)
   const vacancy = seats && `，${seats}之缺候铨`
   const pleas = PLEAS[callingOf(official)]
   return {

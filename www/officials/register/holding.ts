@@ -58,6 +58,9 @@ export function postOf(official: OfficialRecord | undefined, sitting?: Sitting):
   return [...new Set(listed.length ? listed : titles(seats, ['nanjing'], official))].join(' · ')
 }
 
+/** What others can be given when he leaves: a sinecure in Nanjing ends with him. */
+export const vacancyOf = (official: OfficialRecord): string => (official.nanjing ? '' : postOf(official))
+
 /** A charge that ends without a word about his position: it never becomes his title. */
 const ERRANDS: readonly SeatName[] = ['campaign', 'ledArmy', 'shoubeiFu']
 /** The first office that he holds. */

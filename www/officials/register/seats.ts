@@ -237,11 +237,15 @@ export const SEATS: readonly SeatKind[] = [
   {
     // the head of a noble house who stands among the officials too, while his house sends him somewhere
     name: 'nobles',
-    taken: () => (S.nobles ?? []).flatMap(({ id, oid, post, chai, campaign }): Seating[] => (oid && (post || chai || campaign) ? [[id, oid]] : [])),
+    taken: () =>
+      (S.nobles ?? []).flatMap(({ id, oid, post, chai, campaign }): Seating[] =>
+        oid && (post || chai || campaign || S.flags.jingNoble === id) ? [[id, oid]] : [],
+      ),
     clear(house) {
+      if (S.flags.jingNoble === house) delete S.flags.jingNoble
       Object.assign(S.nobles!.find(({ id }) => id === house)!, { post: null, chai: null })
     },
-    left: '世臣差遣',
+    left: (house) => (S.flags.jingNoble === house ? '提督京营' : '世臣差遣'),
   },
   {
     name: 'liang',

@@ -3,8 +3,9 @@ import { whyNotPaid } from '../../core/shell/deed'
 import { S } from '../../core/state'
 import type { BuiltMemorial } from '../../court/memorials/row'
 import { nmGameOver } from '../../endings/ending'
+import { moveCourt } from '../land'
 import { nmOwnerOf, regime } from '../owners'
-import { moveSeat, seatCity } from '../seat'
+import { seatCity } from '../seat'
 
 // How the reign should end: three questions that the ministers put before the emperor. An answer that ends it stands in `pool`,
 // where only his own brush finds it, and no cabinet can draft it.
@@ -35,7 +36,7 @@ const nmHuanduMem = (): BuiltMemorial => ({
 })
 const whyNoReturn = (): string => (nmOwnerOf('南直隶') !== 'own' && '南京又起烽烟，此时不可言归。') || whyNotPaid({ treasury: 10 })
 function returnToNanjing(): void {
-  moveSeat('南直隶', true)
+  moveCourt('南直隶')
   delete S.flags.nm_seaCourt
 }
 

@@ -6,8 +6,9 @@ import { tip } from '../../core/shell/notice'
 import { type Answer, raise, type Scene, scenes } from '../../core/shell/scene'
 import { S } from '../../core/state'
 import { legitimacy } from '../clock/telling'
+import { moveCourt } from '../land'
 import { nmOwnerOf } from '../owners'
-import { cityIn, isSeat, moveSeat, seatCity } from '../seat'
+import { cityIn, isSeat, seatCity } from '../seat'
 import { isBesieged } from './seat-battle'
 
 // The court moves before anybody drives it out.
@@ -81,7 +82,7 @@ scenes({ 'moving-court': asked })
 function move(province: string): void {
   const left = seatCity()
   if (dishonour(province)) legitimacy(-dishonour(province))
-  moveSeat(province, true)
+  moveCourt(province)
   S.log.push(`行在播迁${seatCity()}`)
   // 门神 · 灶神先请上车 · 留下的一只猫
   const body = `${left}的行宫搬了六日，末一车是灶神。守门的老卒不肯走，说总要有人给后来的人开门。\n行在既驻${seatCity()}，此地即为天下根本——<b>敌若来犯，保卫战、陷落判定皆系于此</b>。愿此去是进，不是退。`

@@ -89,10 +89,10 @@ const CARAVANS = [
 ]
 export function smuggle(report: Report): void {
   if (southernScenario()) return
-  if (marked('jinClosed')) return levyCustoms(report)
+  if (marked('jinClosed')) return inSouth() ? undefined : levyCustoms(report)
   if (!jinStands() || S.year < 1629) return
   strengthen(S.forces.qing, S.diff === 'easy' ? 0.15 : 0.2, MOST)
-  if (S.intel < 40) change({ treasury: -2 })
+  if (S.intel < 40 && !inSouth()) change({ treasury: -2 })
   if (!chance(0.25) || inSouth()) return // the case cannot be opened from Nanjing
   if (report.lines.some(({ text }) => text.includes('晋商通敌未绝'))) return // the yearly report has just said so
   const advice = S.flags.jinBait ? '厂卫的线还放着，可往【厂卫▾·厂卫】页【专案】收网' : '可往【厂卫▾·厂卫】页【专案】查办'

@@ -2,14 +2,16 @@ import { random } from '../../../core/random'
 import { fmtN } from '../../../core/reign/figures'
 import type { Report } from '../../../core/report'
 import { loss, S } from '../../../core/state'
-import { BUSINESSES, type BusinessKey, type BusinessStake, type Fortune, HUANGDIAN, isAshore } from './table'
+import { BUSINESSES, type BusinessKey, type BusinessStake, type Fortune, HUANGDIAN, whyAtRest } from './table'
 
 /** Each stake wins or loses a share of itself. It stays invested: the purse sees silver only when the emperor withdraws it. */
 export function settleHuangdian(report: Report): void {
   for (const key of BUSINESSES) {
     const stake = S.huangdianBiz?.[key]
     if (!stake?.amt || stake.amt <= 0) continue
-    if (isAshore(key)) report.line('番舶未发——开海未至二重，股本暂歇，无盈亏。', 'finance')
+    const rests = whyAtRest(key)
+    const why = key === 'fanbo' ? '番舶未发——开海未至二重，' : `${rests.replace('。', '')}——皇店`
+    if (rests) report.line(`${why}股本暂歇，无盈亏。`, 'finance')
     else trade(key, stake, report)
   }
 }

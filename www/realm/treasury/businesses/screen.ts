@@ -5,7 +5,7 @@ import { fmtN } from '../../../core/reign/figures'
 import { tip } from '../../../core/shell/notice'
 import { modal } from '../../../core/shell/windows'
 import { own, S } from '../../../core/state'
-import { BUSINESSES, type Business, type BusinessKey, HUANGDIAN, isAshore } from './table'
+import { BUSINESSES, type Business, type BusinessKey, HUANGDIAN, whyAtRest } from './table'
 
 const MOST = 100
 
@@ -27,8 +27,9 @@ const stakeIn = (key: string): number => own(S.huangdianBiz ?? {}, key)?.amt ?? 
 function business(key: BusinessKey): Markup {
   const { name, desc } = HUANGDIAN[key]
   const stake = stakeIn(key)
+  const rests = key === 'fanbo' ? whyAtRest(key) && '海禁未大开，番舶不纳股本' : whyAtRest(key)
   return html`<section><h4>${name}</h4><p>股本 <b>${fmtN(stake)}</b> 万</p><p class="note">${desc}</p>
-    ${isAshore(key) ? html`<p class="note down">海禁未大开，番舶不纳股本</p>` : html`<div class="btns">${invest(key, 10, '入股十万')}${invest(key, 30, '三十万')}</div>`}
+    ${rests ? html`<p class="note down">${rests}</p>` : html`<div class="btns">${invest(key, 10, '入股十万')}${invest(key, 30, '三十万')}</div>`}
     ${stake > 0 && withdrawals(key)}</section>`
 }
 const invest = (key: BusinessKey, amount: number, words: string): Markup =>
@@ -39,7 +40,8 @@ const withdrawals = (key: BusinessKey): Markup => html`<div class="btns">
     <button class="btn" ${on('huangdianOut', key, 1)}>尽数抽本</button></div>`
 
 function whyNot(key: string, amount: number): string {
-  if (isAshore(key)) return '开海未至二重，番舶未发。'
+  const rests = whyAtRest(key)
+  if (rests) return rests
   if (stakeIn(key) + amount > MOST) return '一桩生意股本至多一百万两——树大招风，过满则溢。'
   return S.neichu < amount ? `内帑不足 ${amount} 万两——体己已空。` : ''
 }

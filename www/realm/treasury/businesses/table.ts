@@ -1,3 +1,4 @@
+import { provHeld } from '../../../core/reign/lands'
 import { holds } from '../../../core/saves/check'
 import { number, record, register } from '../../../core/saves/shapes'
 import { S } from '../../../core/state'
@@ -60,8 +61,13 @@ export const HUANGDIAN: Readonly<Record<BusinessKey, Business>> = {
 }
 export const BUSINESSES = Object.keys(HUANGDIAN) as BusinessKey[]
 
-/** Ships sail only when the sea has been opened to its second level. */
-export const isAshore = (key: string): boolean => key === 'fanbo' && S.seaOpen < 2
+const WEAVERS = ['南直隶', '浙江']
+/** Why nothing is traded now: ships wait until the sea has been opened to its second level, looms and mines for their land. */
+export function whyAtRest(key: string): string {
+  if (key === 'fanbo' && S.seaOpen < 2) return '开海未至二重，番舶未发。'
+  if (key === 'tongkuang' && !provHeld('云南')) return '云南不在朝廷手里，滇铜不至。'
+  return key === 'zhiju' && !WEAVERS.some(provHeld) ? '苏杭不在朝廷手里，织局停机。' : ''
+}
 
 export interface BusinessStake {
   /** silver, in ten-thousands */
