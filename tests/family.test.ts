@@ -92,15 +92,16 @@ test.each<[string, number, Partial<PrinceRecord>, number, number]>([
 
 describe('a tutor', () => {
   const able = { persona: 'scholar', ability: 85, loyalty: 75 } as const
-  test('is a man in office who has no other pupil, and teaches every quarter as far as the years allow', async () => {
+  test('is a man at court who has no other pupil, and teaches every quarter as far as the years allow', async () => {
     const tutor = someone({ ...able, pos: '礼部侍郎' })
     const [home, eunuch, busy] = [someone({ ...able, pos: '致仕归田' }), someone({ ...able, faction: '宦官' }), someone(able)]
     const soldier = someone({ ...able, persona: 'able', pos: '石砫土司·总兵' })
+    const prefect = someone({ ...able, post: '江西', postRole: '知府' })
     const princes = [prince('朱慈焕', { talent: 40, virtue: 40, born: 1629 }), prince('朱慈灿', { tutorId: busy.id })]
-    await rule({ year: 1637, ...MEANS, officials: [tutor, home, eunuch, busy, soldier], princes })
+    await rule({ year: 1637, ...MEANS, officials: [tutor, home, eunuch, busy, soldier, prefect], princes })
     ops().showHarem('朱慈焕')
     press('择 傅')
-    expect([home, eunuch, soldier].map(({ name }) => text().includes(name))).toEqual([false, false, false])
+    expect([home, eunuch, soldier, prefect].filter(({ name }) => text().includes(name))).toEqual([])
     expect(text()).toContain('已任他傅')
     press(tutor.name)
     expect([tutor.loyalty, heading(), notice()]).toEqual([78, '朱慈焕', `${tutor.name}入直，傅朱慈焕读书。`])

@@ -10,6 +10,7 @@ import { someone } from './someone'
 beforeEach(() => newDevice({ seed: 3 }))
 
 const house = (id: string) => reign().nobles!.find((one) => one.id === id)
+const buttonOf = (words: string) => buttons().find((button) => button.textContent!.includes(words))!
 const official = (id: string) => reign().officials.find((one) => one.id === id)!
 async function settle(step: 'settleNobles' | 'settleWujun' = 'settleNobles'): Promise<string> {
   const { newReport } = await import('../www/core/report')
@@ -91,6 +92,17 @@ test('whoever is retired as an official serves as a noble no more, until he is c
   official('xuHJ').pos = '候任京师'
   ops().noblePost('wei')
   expect(heading()).toContain('魏国公')
+})
+
+test('what his house has got, its head does not get again as an official; the capital army has one commander', async () => {
+  await begin()
+  for (const favour of ['yan', 'pei']) ops().nobleAct('ying', favour)
+  house('ying')!.post = '山东'
+  ops().openOfficial('zhangWeixian')
+  expect(['赐宴勋府', '指婚宗女', '令其挂帅京营'].filter((deed) => !buttonOf(deed).getAttribute('aria-disabled'))).toEqual([])
+  official('xuHJ').jingShuai = true
+  ops().nobleJing('cheng', 'on')
+  expect([reign().flags.jingNoble, notice()]).toEqual([undefined, expect.stringContaining('已有徐弘基提督')])
 })
 
 test('no heir is called as somebody is, or was in history', async () => {

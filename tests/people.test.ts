@@ -137,7 +137,8 @@ test('the schools take the weakest who wait, and the youngest in the palace', ()
   const waiting = [60, 40, 74, 50, 75].map((ability) => man(`w${ability}`, { ability }))
   const eunuch = (id: string, born: number, ability: number): OfficialRecord =>
     man(id, { persona: 'eunuch', faction: '宦官', pos: '候用', born, ability })
-  const palace = [eunuch('old', 1590, 40), eunuch('young', 1612, 60), eunuch('younger', 1612, 50), eunuch('learned', 1615, 72)]
+  const monitor = { ...eunuch('far', 1614, 45), pos: '九边监军·固原' }
+  const palace = [monitor, eunuch('old', 1590, 40), eunuch('young', 1612, 60), eunuch('younger', 1612, 50), eunuch('learned', 1615, 72)]
   set({ officials: [...waiting, man('posted', { post: '山东', postRole: '知县', ability: 30 }), ...palace], treasury: 20, neichu: 5, guozijian: [] })
   ops().doGuozijian()
   ops().doNeishutang()

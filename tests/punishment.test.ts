@@ -215,6 +215,7 @@ describe('sentences', () => {
     expect([he.dead, he.jailed, he.deathCause]).toEqual([true, undefined, answer === '赐死' ? '赐死' : '弃市'])
     expect(meters('authority', 'people', 'wenguan', 'army', 'treasury')).toEqual(after)
     expect([mate.graft, mate.loyalty]).toEqual(friend)
+    expect(/万两/.test(notice()), 'the silver is told').toBe(answer.includes('贪墨'))
   })
 
   test('pardoned, he owes nothing for what was taken from him', async () => {

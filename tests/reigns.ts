@@ -152,7 +152,7 @@ function spare(deaths: number): void {
 const WARNINGS: Readonly<Record<string, RegExp>> = {
   guoku: /国用将竭/,
   menhu: /国本将倾/,
-  eunuch0: /内廷离心·警/,
+  eunuch0: /内廷离心·警|宦官离心/,
   xungui0: /离心·警】行营/,
   gentry0: /缙绅离心·警/,
   harem0: /宫闱不宁·警/,

@@ -7,6 +7,7 @@ import { carryOut, type Deed, whyNotDone } from '../../core/shell/deed'
 import { tip } from '../../core/shell/notice'
 import { uiConfirm } from '../../core/shell/windows'
 import { gain, S } from '../../core/state'
+import { atCourt } from '../../officials/offices/at-court'
 import { _canCrossWenWu, _isWuOfficial } from '../../officials/register/calling'
 import { nameOf } from '../../officials/register/names'
 import type { OfficialRecord } from '../../officials/register/official'
@@ -29,12 +30,12 @@ export const tutorOf = ({ tutorId }: PrinceRecord): OfficialRecord | undefined =
 
 // ---- choosing a tutor
 
-/** A scholar, or somebody able enough to pass for one; no soldier, unless he has read too. */
+/** A scholar at court, or somebody able enough to pass for one; no soldier, unless he has read too. */
 const canTeach = (official: OfficialRecord): boolean => {
-  const { id, faction, ability, persona, campaign, pos } = official
+  const { faction, ability, persona } = official
   const lettered = !_isWuOfficial(official) || _canCrossWenWu(official)
   const able = ability >= 60 && (persona === 'scholar' || persona === 'able' || ability >= 72)
-  return !!freeOfficial(id) && !_posIdle(pos) && !campaign && !/^[宦阉]/.test(faction ?? '') && lettered && able
+  return atCourt(official) && !/^[宦阉]/.test(faction ?? '') && lettered && able
 }
 
 export const choosing = (prince: PrinceRecord): Omit<Deed, 'act'> => ({ name: '择 傅', hint: '儒臣为傅，每季自来教读', whyNot: whyAway(prince) })

@@ -10,7 +10,7 @@ import { gain, S } from '../../core/state'
 import { isEunuch } from '../../officials/register/calling'
 import { inOffice, nameOf } from '../../officials/register/names'
 import type { OfficialRecord } from '../../officials/register/official'
-import { _posIdle, freeOfficial } from '../../officials/register/out-of-office'
+import { _posIdle, awaitsVerdict, freeOfficial } from '../../officials/register/out-of-office'
 import { pinOf } from '../../officials/register/ranks'
 import type { PrincessRecord } from '../person'
 import { COME_OF_AGE } from './texts'
@@ -31,7 +31,12 @@ const unmarried = (id: string): PrincessRecord | undefined => S.princesses.find(
 
 /** of the four highest ranks, in office, and with sons */
 const isMatch = (official: OfficialRecord): boolean =>
-  !!freeOfficial(official.id) && !_posIdle(official.pos) && pinOf(official) <= 4 && !isEunuch(official) && isFatherOfMen(official)
+  !!freeOfficial(official.id) &&
+  !_posIdle(official.pos) &&
+  !awaitsVerdict(official) &&
+  pinOf(official) <= 4 &&
+  !isEunuch(official) &&
+  isFatherOfMen(official)
 
 export function princessMarry(id: string): void {
   const princess = unmarried(id)

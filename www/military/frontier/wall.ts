@@ -1,7 +1,7 @@
 import { html, type Markup, on } from '../../core/markup'
 import { boxOf } from '../../core/shell/free-room'
 import { place } from '../../core/shell/places'
-import { FRONTIER_TOWNS, FRONTIER_VICEROYS, type FrontierTown, isCut, isUnopened } from '../../officials/register/frontier'
+import { FRONTIER_TOWNS, FRONTIER_VICEROYS, type FrontierTown, isCut, isGivenUp, isUnopened } from '../../officials/register/frontier'
 import { destination, isLaid } from '../../realm/map/chart'
 import { MAP_W } from '../../realm/map/geometry/map-space'
 import type { Point } from '../../realm/map/naming'
@@ -46,7 +46,7 @@ export function overMap(marks: Markup): Markup {
 
 function fort(town: FrontierTown, chosen: string, led: boolean): Markup {
   const { id, name } = town
-  const shut = isUnopened(town) ? '未复' : isCut(town) ? '已撤' : ''
+  const shut = isUnopened(town) ? '未复' : isGivenUp(town) ? '已陷' : isCut(town) ? '已撤' : ''
   const commander = serving(town, 'zb')?.name
   const look = ['fort', shut ? 'shut' : !commander && 'bare', led && 'led', id === BELOW && 'below'].filter(Boolean).join(' ')
   return html`<button class="${look}" style="${standsAt(TOWNS_AT[id]!)}" aria-pressed="${String(id === chosen)}" aria-label="${name}：${shut || commander || '缺总兵'}" ${on('frontierChoose', id)}><b>${name.replace('镇', '')}</b><i>${shut || commander || '缺'}</i></button>`

@@ -15,6 +15,7 @@ import { _quanSkipWhy } from '../../officials/register/readiness'
 import { COMMISSIONS, GUARDS } from '../../officials/register/seat-names'
 import { told } from './deed'
 import { commandsCapital, houseOf, houses, isHead, type NobleHouse } from './house'
+import { whyAtHome, whyJailed } from './posting'
 
 // The five chief commissions, each with a head and a deputy, and the six guards of the palace: what nobles do at court.
 
@@ -46,7 +47,7 @@ export function holderOf(seat: string): Holder | undefined {
   return noble && isAtCourt(noble) ? { noble } : undefined
 }
 const isAtLeisure = ({ post, jingShuai, pos }: OfficialRecord): boolean => !post && !jingShuai && !_posIdle(pos)
-const isAtCourt = (house: NobleHouse): boolean => !house.post && !commandsCapital(house)
+const isAtCourt = (house: NobleHouse): boolean => !house.post && !commandsCapital(house) && !whyJailed(house) && !whyAtHome(house)
 
 /** Strikes out whoever has left. */
 export function tidySeats(): void {

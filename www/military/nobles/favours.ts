@@ -5,6 +5,7 @@ import { courtCity, southernScenario } from '../../core/reign/south'
 import { carryOut, type Deed } from '../../core/shell/deed'
 import { tip } from '../../core/shell/notice'
 import { gain, loss, S } from '../../core/state'
+import { freeOfficial } from '../../officials/register/out-of-office'
 import { told } from './deed'
 import { commandsCapital, firstTime, headOf, houseOf, type NobleHouse } from './house'
 import { leaveSeats } from './leaving'
@@ -16,7 +17,7 @@ import { _seedNobles } from './seeding'
 
 export function banquet(house: NobleHouse): Deed {
   const { id, house: title, name } = house
-  const feasted = S.flags._nbYan?.[id] === stampNow()
+  const feasted = [S.flags._nbYan?.[id], freeOfficial(house.oid)?._yanQ].includes(stampNow())
   return {
     name: feasted ? '本季已宴' : '赐宴叙旧',
     hint: '国库−6 · 其忠+6 · 勋贵+1 · 每府每季一回',
@@ -32,7 +33,8 @@ export function banquet(house: NobleHouse): Deed {
 }
 
 export function marriage(house: NobleHouse): Deed {
-  const { house: title, name, _pei } = house
+  const { house: title, name } = house
+  const _pei = house._pei || freeOfficial(house.oid)?._pei
   return {
     name: _pei ? '已尚宗女' : '指婚宗女',
     hint: _pei ? '联姻之恩已加——世守弗替' : '国库−15 · 其忠+12 · 勋贵+4 · 一府一回',
@@ -66,7 +68,7 @@ export function capitalCommand(house: NobleHouse): Deed {
       },
     }
   }
-  const other = houseOf(S.flags.jingNoble)
+  const other = houseOf(S.flags.jingNoble)?.house ?? S.officials.find((official) => official.jingShuai && !official.dead)?.name
   const firstOfAll = !S.flags._seatOnce?.jing
   const thanks = firstTime(house, 'jing') ? 4 : 1
   return {
@@ -74,7 +76,7 @@ export function capitalCommand(house: NobleHouse): Deed {
     hint: `掌五军府营操 · 其忠+${thanks}${firstOfAll ? ' · 勋贵+3 · 军心+2' : ''} · 以一员为限`,
     whyNot: southernScenario()
       ? '京师已陷，京营不存——行在之中，无营操可提督。'
-      : whyAway(house, '再授营操') || (other && `京营已有${other.house}提督——营操之柄，以一员为限。`),
+      : whyAway(house, '再授营操') || (other && `京营已有${other}提督——营操之柄，以一员为限。`),
     act() {
       leaveSeats(house)
       S.flags.jingNoble = id

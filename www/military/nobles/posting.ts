@@ -11,7 +11,7 @@ import { placeTable } from '../../core/shell/place-table'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { closeModal, modal } from '../../core/shell/windows'
 import { loss, S } from '../../core/state'
-import { _posIdle, freeOfficial } from '../../officials/register/out-of-office'
+import { _posIdle, freeOfficial, livingOfficial } from '../../officials/register/out-of-office'
 import { done, told } from './deed'
 import { errandName, headOf, houseOf, type NobleHouse, posted } from './house'
 import { _nbFiefClear, endHouse, leaveSeats } from './leaving'
@@ -23,7 +23,7 @@ import { _seedNobles } from './seeding'
 const MOST = 2
 
 /** He stands among the officials too, and is in prison. */
-export const whyJailed = ({ house, oid }: NobleHouse): string => (oid && !freeOfficial(oid) ? `${house}方在诏狱——先议其罪，再议其余。` : '')
+export const whyJailed = ({ house, oid }: NobleHouse): string => (livingOfficial(oid)?.jailed ? `${house}方在诏狱——先议其罪，再议其余。` : '')
 /** … or has been sent home as one of them. */
 export const whyAtHome = ({ house, oid }: NobleHouse): string =>
   _posIdle(freeOfficial(oid)?.pos) ? `${house}已解任家居——先下诏起复，再议新命。` : ''

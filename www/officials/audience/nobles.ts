@@ -3,6 +3,7 @@ import { change } from '../../core/effects'
 import { _seatOnce } from '../../core/reign/once'
 import type { Deed } from '../../core/shell/deed'
 import { S } from '../../core/state'
+import type { NobleHouse } from '../../military/nobles/house'
 import type { ForHim } from '../dossier/deed'
 import { appointed } from '../register/appointed'
 import { cvAdd } from '../register/career'
@@ -18,10 +19,14 @@ const ofHouses =
   (official) =>
     !!official.faction?.startsWith('勋贵') && row(official)
 
+/** His house has a register of its own, on the armies' page, which does the same. */
+const houseOf = ({ id }: OfficialRecord): NobleHouse | undefined => S.nobles?.find(({ oid, dead }) => oid === id && !dead)
+const feasted = (official: OfficialRecord): boolean => official._yanQ === stampNow() || S.flags._nbYan?.[houseOf(official)?.id ?? ''] === stampNow()
+
 const feast = (official: OfficialRecord): Deed => ({
   name: '赐宴勋府（国库-10万）',
   hint: '精力-2 · 叙世臣之谊——勋贵+4，其人+6',
-  whyNot: official._yanQ === stampNow() ? '本季已赐宴叙旧——再而三，恩宠反轻。' : S.treasury < 10 && '国库不足。',
+  whyNot: feasted(official) ? '本季已赐宴叙旧——再而三，恩宠反轻。' : S.treasury < 10 && '国库不足。',
   act() {
     official._yanQ = stampNow()
     change({ treasury: -10, energy: -2, xungui: 4 })
@@ -33,7 +38,7 @@ const feast = (official: OfficialRecord): Deed => ({
 const bride = (official: OfficialRecord): Deed => ({
   name: '指婚宗女（国库-15万）',
   hint: '联姻固宠，恩遇逾常——勋贵+7，后宫+2，其人+9',
-  whyNot: official._pei ? '已指婚宗女——恩命已加，不可复悔。' : S.treasury < 15 && '国库不足。',
+  whyNot: official._pei || houseOf(official)?._pei ? '已指婚宗女——恩命已加，不可复悔。' : S.treasury < 15 && '国库不足。',
   act() {
     official._pei = 1
     change({ treasury: -15, xungui: 7, harem: 2 })
@@ -42,9 +47,11 @@ const bride = (official: OfficialRecord): Deed => ({
   },
 })
 
-function whyNoCommand({ jingShuai, post, campaign, genProv, genDom }: OfficialRecord): string | false {
+function whyNoCommand(official: OfficialRecord): string | false {
+  const { jingShuai, post, campaign, genProv, genDom } = official
+  const house = houseOf(official)
   if (jingShuai) return '其人已挂帅京营。'
-  if (post || campaign || genProv || genDom) return '其人外任未解——须先召还，方可提督京营。'
+  if (post || campaign || genProv || genDom || house?.post || house?.chai || house?.campaign) return '其人外任未解——须先召还，方可提督京营。'
   const taken = S.flags.jingNoble || S.officials.some((other) => other.jingShuai && !other.dead)
   return taken && '京营提督以一员为限——先解现任之印。'
 }

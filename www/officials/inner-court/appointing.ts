@@ -78,7 +78,8 @@ export function neitingKill(key: string): void {
   const official = slot && livingOfficial(S.neiting[slot.k])
   if (!official) return
   const name = nameOf(official)
-  uiConfirm('赐死·除珰患', `赐死${name}？文官称快（文官+4），宦官股栗（宦官−6），余珰离心。`, () => execute(official.id, slot.name), '赐死')
+  const [title, after] = isEunuch(official) ? ['赐死·除珰患', '，余珰离心'] : ['赐死', '']
+  uiConfirm(title!, `赐死${name}？文官称快（文官+4），宦官股栗（宦官−6）${after}。`, () => execute(official.id, slot.name), '赐死')
 }
 function execute(id: string, title: string): void {
   const official = livingOfficial(id)
@@ -86,5 +87,5 @@ function execute(id: string, title: string): void {
   dieByPoison(official)
   const name = nameOf(official)
   S.log.push(`赐${title}${name}死`)
-  done(`${name} 赐死——余珰股栗，外廷称快。`)
+  done(`${name} 赐死——${isEunuch(official) ? '余珰' : '内廷'}股栗，外廷称快。`)
 }

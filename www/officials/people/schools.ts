@@ -51,7 +51,9 @@ export function doGuozijian(): void {
   settle(`诏下国子监：${listed(pupils)}入监肄业——期年课成，才具当进。（国库−8）`)
 }
 
-const eunuchs = (): OfficialRecord[] => S.officials.filter((official) => isFree(official) && isTrueEunuch(official))
+/** Those in the palace: who watches an army or a province reads there what he is sent. */
+const eunuchs = (): OfficialRecord[] =>
+  S.officials.filter((official) => isFree(official) && isTrueEunuch(official) && !/监军|镇守/.test(official.pos ?? ''))
 const teachable = (official: OfficialRecord): boolean => ability(official) < 72 && !_inGuozijian(official)
 export function whyNoPalaceSchool(): string {
   if (S.flags.nstYear === S.year) return '今岁内书堂课业已开——来岁再行。'

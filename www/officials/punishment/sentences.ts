@@ -123,7 +123,7 @@ export function jailAct(id: string, sentence: string): void {
   ops.openOfficials()
   if (passed.deadly && guilty && id !== COMMANDER) {
     const friends = partyOf(prisoner)
-    tip(`诛${nameOf(prisoner)}，传其罪状于天下——墨吏闻之股栗，贪风为之一敛；然${friends}一系，人人自危。`, 4200)
+    tip(`${passed.said}<br>诛${nameOf(prisoner)}，传其罪状于天下——墨吏闻之股栗，贪风为之一敛；然${friends}一系，人人自危。`, 5600)
   } else tip(passed.said, passed.ms ?? 3200)
 }
 /** what it costs the throne with each of his party */

@@ -2,7 +2,6 @@ import { change } from '../../../core/effects'
 import { html } from '../../../core/markup'
 import { chance } from '../../../core/random'
 import { portraitSrc } from '../../../core/reign/portraits'
-import { toPerson } from '../../../core/shell/mentions'
 import { raise, type Scene, scenes } from '../../../core/shell/scene'
 import { loss, S } from '../../../core/state'
 import { inTurn } from '../../../core/wordings'
@@ -51,7 +50,7 @@ function surrounded(id: string, target: string): Scene | undefined {
   return {
     tag: '军前急报',
     title: '主帅陷围',
-    body: html`<p class="read">${toPerson(id, name)}${stayed}</p>
+    body: html`<p class="read">${name}${stayed}</p>
       <p class="read">围已三重。${sent}</p>`,
     speaker: { src: portraitSrc(id, commander), name, office: '主帅' },
     urgent: true,

@@ -33,8 +33,10 @@ const hasGoneHome = ({ pos = '' }: OfficialRecord): boolean => /致仕在京听�
 const priceOf = (official: OfficialRecord, { lower }: Grade): number => (hasGoneHome(official) ? 3 : 4) + (lower < 0 ? 2 : 0)
 
 /** Struck off for good, after a ransom or an evaluation. */
-const whyNever = ({ pos = '', _noReuse }: OfficialRecord): string =>
-  _noReuse || pos.includes('永不叙用') ? `其人${pos.includes('为民') ? '考察黜落' : '输赎出诏狱'}时已诏「永不叙用」——非有非常之恩，不可再起。` : ''
+const whyNever = ({ pos = '', _noReuse, _ransomed }: OfficialRecord): string =>
+  _noReuse || pos.includes('永不叙用')
+    ? `其人${pos.includes('为民') ? '考察黜落' : `${_ransomed ? '输赎' : '赦'}出诏狱`}时已诏「永不叙用」——非有非常之恩，不可再起。`
+    : ''
 
 function whyNotBack(official: OfficialRecord, { lower }: Grade): string {
   const { pos = '' } = official

@@ -95,19 +95,21 @@ export const forfeitMerit: ForHim = (prisoner, name) =>
     },
   }
 
-export const pardon: ForHim = (prisoner, name) => ({
-  t: '赦归田里',
-  hint: '皇威-1、文官+3——网开一面',
-  act() {
-    const { graft = 0, graftAcc = 0 } = prisoner
-    const forGood = graft >= 50 || graftAcc >= 20
-    dismiss(prisoner, forGood ? '革职闲住（永不叙用）' : '革职闲住')
-    if (forGood) prisoner._noReuse = 1
-    prisoner.loyalty = 40
-    change({ wenguan: 3, authority: -1 })
-    return { log: `赦 ${name} 归田`, said: `${name}蒙赦归田，叩阙涕零而去。文官+3，皇威微损。`, ms: 4200 }
-  },
-})
+export const pardon: ForHim = (prisoner, name) => {
+  const { graft = 0, graftAcc = 0 } = prisoner
+  const forGood = graft >= 50 || graftAcc >= 20
+  return {
+    t: '赦归田里',
+    hint: `皇威-1、文官+3——网开一面${forGood ? '，然永不叙用' : ''}`,
+    act() {
+      dismiss(prisoner, forGood ? '革职闲住（永不叙用）' : '革职闲住')
+      if (forGood) prisoner._noReuse = 1
+      prisoner.loyalty = 40
+      change({ wenguan: 3, authority: -1 })
+      return { log: `赦 ${name} 归田`, said: `${name}蒙赦归田${forGood ? '，永不叙用' : ''}，叩阙涕零而去。文官+3，皇威微损。`, ms: 4200 }
+    },
+  }
+}
 
 export const ransom: ForHim = (prisoner, name) => {
   const silver = ransomOf(prisoner)
