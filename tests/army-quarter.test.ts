@@ -177,7 +177,9 @@ test('no chief comes back who was slain, or who serves the throne', () => {
 // ---- a province falls
 
 test('whoever is in a fallen province gets out, dies or changes sides, and holds nothing any more', () => {
-  const officials = Array.from({ length: 60 }, (_, i) => someone({ post: '四川', postRole: '知府', loyalty: i < 30 ? 20 : 40 }))
+  const officials = Array.from({ length: 60 }, (_, i) =>
+    someone({ post: '四川', postRole: '知府', loyalty: i < 30 ? 20 : 40, ability: i % 2 ? 80 : 50 }),
+  )
   S.officials.push(...officials)
   S.provinces.四川!.lostTo = 'qing'
   for (const lost of ['湖广', '贵州', '云南']) S.provinces[lost]!.lostTo = 'rebels'
@@ -192,6 +194,8 @@ test('whoever is in a fallen province gets out, dies or changes sides, and holds
   expect(causes.slice(30)).not.toContain('降敌')
   expect(S.officials.filter(({ post, dead }) => post === '四川' && !dead)).toEqual([])
   expect(report.lines.length).toBe(4)
+  const remembered = officials.filter(({ deathCause, ability }) => deathCause === '殉国' && ability === 80).map(({ name }) => name)
+  expect(S.zhonglie!.map(({ name }) => name).filter((name) => name.startsWith('某'))).toEqual(remembered)
 
   for (const province of Object.values(S.provinces)) province.lostTo = 'qing'
   ops.routForcesFrom('陕西', report)

@@ -81,7 +81,12 @@ describe('安南', () => {
     Object.assign(annam(), { unrest: 90, morale: 30 })
     expect(await quarters(1)).toContain('安南已举叛旗')
     annam().unrest = 90
-    expect(await quarters(1)).toContain('安南叛旗一举，裂土而去')
+    const { newReport } = await import('../www/core/report')
+    const report = newReport()
+    report.line('安南人心稍定', 'notice', ['安南'])
+    ops().settleDominions(report)
+    const told = report.lines.map(({ text }) => text).join()
+    expect([told.includes('安南叛旗一举，裂土而去'), told.includes('稍定')]).toEqual([true, false])
     expect(annam()).toBeUndefined()
     expect([governor, general].map(({ pos, post, genDom }) => [pos, !!post, !!genDom])).toEqual([
       ['候任京师', false, false],

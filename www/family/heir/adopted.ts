@@ -15,7 +15,7 @@ const HEIRS = {
 export const adopting = (): Deed => ({
   name: '册立储君 · 收继统之望',
   price: { energy: 4 },
-  hint: '须正统≥40：亲藩入嗣，正位储宫——正统+4 · 文官+2 · 民心+2（残局惟此一回）',
+  hint: `须正统≥40：${S.nmRegime === 'longwu' ? '皇长子' : '亲藩入嗣，'}正位储宫——正统+4 · 文官+2 · 民心+2（残局惟此一回）`,
   whyNot: (!!crownPrince() && '储位已定。') || ((S.zhengtong ?? 50) < 40 && '正统未孚（须四十）——名分未立，遽议建储，适足贻笑四方。'),
   act() {
     const { note, ...heir } = S.nmRegime === 'longwu' ? HEIRS.longwu : HEIRS.other

@@ -63,7 +63,10 @@ export function zhenshouTick(report: Report): void {
     const official = freeOfficial(id)
     const province = S.provinces[name]
     if (!official?.pos?.includes('内地镇守') || !province || !provInner(name)) {
-      if (official?.pos?.includes('内地镇守')) official.pos = '内廷听用' // his province is lost
+      if (official?.pos?.includes('内地镇守')) {
+        official.pos = '内廷听用'
+        report.line(`${name}不守——镇守太监 ${official.name} 间道脱归，仍入内廷听用。`, undefined, [id])
+      }
       delete S.zhenshou![name]
       continue
     }

@@ -1,6 +1,7 @@
 import { stampNow } from '../../core/calendar'
 import { change } from '../../core/effects'
 import { guard } from '../../core/guard'
+import { clamp } from '../../core/keepers'
 import { call, later, ops } from '../../core/ops'
 import { between, chance } from '../../core/random'
 import { fmtN, within } from '../../core/reign/figures'
@@ -110,7 +111,12 @@ function bookRecovery(name: string, men: number, how?: string, myLoss?: number, 
   if (!lostProvince(name)) return
   const force = drawn(men)
   _warArmsWear(menById(force))
-  if (!how || failed) return decide(name, force)
+  if (!how) {
+    decide(name, force)
+    clamp()
+    return ops.showMain() // no battle page does it after a restart
+  }
+  if (failed) return decide(name, force)
   const end = how === 'win' || how === 'foeRetreat' ? 'won' : how === 'retreat' || how === 'draw' ? 'drawn' : 'lost'
   const lost = end === 'drawn' ? (myLoss ?? 0) : within(myLoss ?? 30, 1, 92) // who leaves before the first blow has lost nobody
   settle(name, force, end, lost / 100, (foeLoss ?? 0) / 100)

@@ -5,6 +5,7 @@ import { isFresh } from '../../../core/wordings'
 import { flee } from '../../../officials/prefects/fleeing'
 import { die } from '../../../officials/register/death'
 import type { OfficialRecord } from '../../../officials/register/official'
+import { _zhonglieAdd } from '../../war/martyrs/roll'
 
 type Fate = 'surrenders' | 'dies' | 'flees'
 
@@ -20,7 +21,10 @@ export function scatterOfficialsFrom(province: string, report: Report | undefine
     met[fate].push(official)
   }
   for (const official of met.surrenders) die(official, foe === 'qing' ? '降敌' : '降贼')
-  for (const official of met.dies) die(official, '殉国')
+  for (const official of met.dies) {
+    _zhonglieAdd(official, `${province}城破，殉国`)
+    die(official, '殉国')
+  }
   for (const official of met.flees) flee(official, province)
 
   const tell = (fate: Fate, what: string): void => {

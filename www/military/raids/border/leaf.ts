@@ -40,5 +40,5 @@ function card({ id, name }: FrictionTarget): Markup {
   const loud = friction >= LOUD && 'down'
   const why = friction < 15 ? '其地粗安——使节不必虚行。' : whyNoFrictionEnvoy()
   return html`<li><p><b>${name}</b>　<span class="${loud}">积衅 ${friction} · ${level}</span><i class="meter ${loud}" style="--v:${friction}%"></i></p>
-    <button class="btn" ${on('frictionEnvoy', id)} ${barred(why)}>遣使修好<small>国库−8 · 积衅−25</small></button></li>`
+    <button class="btn" ${on('frictionEnvoy', id)} ${barred(why)}>遣使修好<small>国库−8 · 精力−1 · 积衅−25</small></button></li>`
 }

@@ -1,5 +1,6 @@
 import { type Change, change } from '../../../core/effects'
 import { S } from '../../../core/state'
+import { PUNISH_CONQUEST } from '../conquest/outcomes'
 import { isolateJin } from './enemies'
 import type { WarTarget } from './target'
 
@@ -80,7 +81,7 @@ function asTarget(land: string, war: PunitiveWar): WarTarget {
     sea,
     enemy: () => Math.round(e * (1 + 0.04 * Math.max(0, (S.year ?? 1628) - 1628)) * 10) / 10,
     onWinStage: '师至彼境，彼邦震恐。',
-    onFinal: `${land}奉表谢罪，遣使入贡——然天下闻之，谓我以大凌小，非王者之师。`,
+    onFinal: `${land}${PUNISH_CONQUEST[land]?.status === 'annexed' ? '势穷纳土，其酋献籍' : '奉表谢罪，遣使入贡'}——然天下闻之，谓我以大凌小，非王者之师。`,
     finalFx() {
       change(fx)
       isolateJin(jin)

@@ -48,7 +48,8 @@ scenes({ 'war-defeat': defeat })
 function lossWord(share: number): string {
   if (share >= 0.45) return '几半'
   if (share >= 0.3) return '逾三成'
-  return share >= 0.2 ? '逾二成' : '逾一成'
+  if (share >= 0.2) return '逾二成'
+  return share >= 0.1 ? '逾一成' : '不及一成'
 }
 function verdict({ strat, dushi }: Expedition, { authority, army, people }: Battle): string {
   const moved = Object.entries({ 皇威: authority, 军心: army, 民心: people }).flatMap(([meter, by]) => (by ? [`${meter}${by}`] : []))

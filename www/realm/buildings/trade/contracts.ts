@@ -42,9 +42,9 @@ export function whyEnded(land: string): string {
   return isAtWar(land) ? AT_WAR : ''
 }
 
-/** A war that was won is over. */
+/** A war that was won is over, and who fights for Korea does not fight it. */
 function isAtWar(land: string): boolean {
-  const against = (target: string): boolean => target === `punish_${land}` || ops.WAR_CONQUEST?.[target]?.land === land
+  const against = (target: string): boolean => target === `punish_${land}` || (target !== 'korea' && ops.WAR_CONQUEST?.[target]?.land === land)
   return Object.keys(S.wars ?? {}).some((target) => against(target) && !ops._warFinished(target))
 }
 

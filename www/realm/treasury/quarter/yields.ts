@@ -1,7 +1,7 @@
 import { guard } from '../../../core/guard'
 import { chance } from '../../../core/random'
 import { fmtN } from '../../../core/reign/figures'
-import { heldProvinces, provHeld } from '../../../core/reign/lands'
+import { _domMingLand, heldProvinces, provHeld } from '../../../core/reign/lands'
 import { hasTech } from '../../../core/reign/reforms'
 import { inSouth } from '../../../core/reign/south'
 import type { Report } from '../../../core/report'
@@ -69,7 +69,7 @@ const YIELDS: readonly (readonly [due: Due, act: Act])[] = [
   [sometimes('jingyan'), favour('wenguan', '经筵·文官+1')],
   [always, () => guard('jingyan', lecture)],
   [sometimes('shexue'), favour('people', '社学·民心+1')],
-  [() => S.flags.annamTribute, silver(2, '安南贡+')],
+  [() => S.flags.annamTribute && !(S.dominions.安南 && _domMingLand(S.dominions.安南)), silver(2, '安南贡+')],
   [horsesAreSold, silver(3, '马市+')],
   [() => tlv('hai') >= 1, overSea(silver(3, '市舶天赋+银'))],
   [always, () => guard('cityBldTick', cityBuildings)],

@@ -142,10 +142,10 @@ export function domFiefAct(place: string, kind: 'warn' | 'recall'): void {
   const name = domKey(place)
   const land = dominionOf(name)
   if (!land?.fief) return
-  const lord = land.fief.name
+  const { name: lord, type } = land.fief
   if (kind === 'recall') {
     callHome(land)
-    const said = `${lord} 奉诏还京——${name}士民遮道，或挽或送，人心不一。世镇既撤，其地治理还责守臣。其人还京听用——可赴【东宫】再命就藩、或于【宗藩】择地另封。`
+    const said = `${lord} 奉诏还京——${name}士民遮道，或挽或送，人心不一。世镇既撤，其地治理还责守臣。其人还京听用${type === 'prince' ? '——可赴【东宫】再命就藩、或于【宗藩】择地另封' : ''}。`
     return close(name, { log: `召回${name}世镇${lord}`, said, ms: 4600 })
   }
   const why = whyNotWarned(land)

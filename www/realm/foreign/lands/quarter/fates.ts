@@ -66,6 +66,8 @@ export function resist(name: string, land: DominionRecord, report: Report): void
 }
 
 function breakAway(name: string, report: Report): void {
+  const stands = report.lines.filter(({ kind, ids }) => kind === 'finance' || ids?.[0] !== name)
+  report.lines.splice(0, report.lines.length, ...stands) // what was hoped and advised for it this quarter is over
   loseDominion(name, report)
   change({ authority: -5, foreign: -3 })
   S.log.push(`${name}叛离，裂土而去`)
