@@ -22,6 +22,16 @@ const button = (words: string) => buttons().find((b) => b.textContent!.replace(/
 function toLevels(): void {
   for (const words of ['新的轮回', '继续', '继续', '择鼎']) press(words)
 }
+test.each([
+  ['the story', ['新的轮回']],
+  ['the levels', ['新的轮回', '继续', '继续', '择鼎']],
+  ['the lots', ['新的轮回', '继续', '继续', '择鼎', '中兴之主']],
+])('whoever thinks better of a new reign goes back to the title from %s', (_, way) => {
+  for (const words of way) press(words)
+  press('‹')
+  expect(document.body.dataset.screen).toBe('title')
+})
+
 function toLots(level = '中兴之主'): void {
   toLevels()
   press(level)

@@ -106,6 +106,10 @@ describe('energy', () => {
     ops().showRest()
     press('西苑静养')
     expect(whole(['energy', 'tire'])).toEqual([100, 0])
+    reign().neichu = 10
+    ops().showRest()
+    press('太医进汤药')
+    expect([reign().neichu, notice()], 'nobody pays for nothing').toEqual([10, expect.stringContaining('无须将养')])
   })
 })
 

@@ -110,6 +110,16 @@ describe('the bag', () => {
     expect([count(meta().bag), count(meta().lastBag)]).toEqual([inBag, apart])
   })
 
+  test('waits while he looks at a southern reign or at one that has ended; his own uses it up by ending', async () => {
+    keep({ lastBag: { hufu: 1 }, lastRun: 'mine' })
+    await openApp({ only: 'core' })
+    const { complete } = await import('../www/core/state')
+    for (const other of [{ nmMode: 1 }, { dead: true }] as const) ops()._bagOnLoad(complete({ runId: 'other', ...other }))
+    expect([meta().bag, meta().lastBag]).toEqual([{}, { hufu: 1 }])
+    ops().useUpTreasures(complete({ runId: 'mine' }))
+    expect([meta().bag, meta().lastBag]).toEqual([{}, {}])
+  })
+
   test('each treasure acts once for each of its kind, within its bounds', async () => {
     keep({ bag: { hufu: 2, yijia: 2, yingwei: 2, jiuchen: 2, qitian: 1, tiequan: 1, unknown: 1 } })
     await openApp({ only: 'core' })

@@ -25,7 +25,10 @@ async function open({ fresh = false } = {}) {
   const saves = { ...(await import('../www/core/saves/codes')), ...(await import('../www/core/saves/reading')) }
   offer({
     showMain: showDesk,
-    showTitle: () => showPage('title', html`<h1>霜阶残烛</h1>`),
+    showTitle() {
+      if (state.reigning()) state.leaveReign()
+      showPage('title', html`<h1>霜阶残烛</h1>`)
+    },
     showGameOver: (why: string) => ops.tip(why),
     repairSave: () => {},
     syncHud: () => {},
@@ -312,6 +315,7 @@ test('slots are written, read and cleared; whoever thinks better of it is back i
   expect([silver('mzcz_slot_1'), text().includes('残影')]).toEqual([undefined, true])
   press('删除全部')
   press('尽数删除')
+  window.dispatchEvent(new Event('pagehide')) // the reign that he was playing is gone too
   expect(stored()).toEqual([])
 })
 

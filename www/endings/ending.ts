@@ -10,7 +10,9 @@ export function showGameOver(why: string, eid = ''): void {
   const ended = !S.dead // one that was loaded is only shown again
   if (ended) Object.assign(S, { dead: true, deadWhy: why, deadEid: eid })
   ask(call('showEnding'))
-  if (ended) ops.save?.(true, true)
+  if (!ended) return
+  ops.save?.(true, true)
+  ops.useUpTreasures?.(S)
 }
 export const showAbdicateEnd = (why: string, eid = ''): void => showGameOver(why, eid || 'chanwei')
 

@@ -43,6 +43,7 @@ function goOnReigning(): void {
   reopenEnd()
   unsealReign()
   if (ops.save?.(true)) ops.keepRewindCopy?.()
+  ops.showMain?.() // his last page may have been opened from the title
 }
 
 /** what the people's favour comes back to, the first time and later */

@@ -12,12 +12,14 @@ import { healthWord } from './energy'
 type Kind = 'tangyao' | 'chuochao' | 'jingyang'
 const park = (): string => (inSouth() ? '别宫' : '西苑')
 
+const rested = (): string | false => S.energy >= 100 && '陛下精力正盛，无须将养。'
+
 const RESTS: Readonly<Record<Kind, () => Deed>> = {
   tangyao: () => ({
     name: '太医进汤药',
     price: { neichu: 6 },
     hint: '精力+18 · 每季一剂',
-    whyNot: S.flags.tangyaoQ === stampNow() && '本季已进过汤药。',
+    whyNot: rested() || (S.flags.tangyaoQ === stampNow() && '本季已进过汤药。'),
     act() {
       gain(S, 'energy', 18)
       S.flags.tangyaoQ = stampNow()
@@ -27,7 +29,7 @@ const RESTS: Readonly<Record<Kind, () => Deed>> = {
   chuochao: () => ({
     name: '辍朝一日',
     hint: '精力+15 · 本季朝会减二件 · 文官-1',
-    whyNot: S.flags.chuochaoQ === stampNow() && '本季已辍朝一日。',
+    whyNot: rested() || (S.flags.chuochaoQ === stampNow() && '本季已辍朝一日。'),
     act() {
       loss(S, 'wenguan', 1)
       gain(S, 'energy', 15)
@@ -38,7 +40,7 @@ const RESTS: Readonly<Record<Kind, () => Deed>> = {
   jingyang: () => ({
     name: `${park()}静养`,
     hint: '精力+35 · 积劳消一分 · 本季朝会减半 · 文官-3',
-    whyNot: S.flags.jingyangYear === S.year && `今年已往${park()}静养过了。`,
+    whyNot: (!S.tire && rested()) || (S.flags.jingyangYear === S.year && `今年已往${park()}静养过了。`),
     act() {
       loss(S, 'wenguan', 3)
       gain(S, 'energy', 35)

@@ -86,6 +86,7 @@ function clearAllSaves(sure = false): void {
   dropHistory()
   _dropMirrorKeys([...both, SAVE_PREV, REWIND])
   ops.forgetRewind?.()
+  if (reigning()) ops.showTitle() // or the reign that he plays would write itself anew
   afterDeleting('本地诸档尽删——可开新局矣。')
 }
 

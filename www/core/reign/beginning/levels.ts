@@ -2,6 +2,7 @@ import { html, on } from '../../markup'
 import { showPage } from '../../shell/places'
 import type { Difficulty } from '../record'
 import { DIFFICULTY } from '../talents'
+import { toTitle } from './back'
 import { openTalentDraw } from './lots-screen'
 import { beginReign } from './making'
 
@@ -34,7 +35,7 @@ function drawLevels(): void {
         return html`<button class="level" ${on('chooseDiff', level)}><img src="assets/levels/${level}.webp" alt="${PICTURES[level]}"><b>${name}</b><small>${desc}</small></button>`
       })}</div>
       <div class="pledge"><button class="btn" aria-pressed="${String(pledged)}" ${on('toggleBaishen')}>白身之约 · 不依天命（${pledged ? '已立' : '未立'}）</button>
-        <p class="note">立约者：此世无三签之卜、不启秘宝旧藏、天赋树诸加成尽封——挽狂澜于既倒，全仗陛下圣躬。以此身成大胜（复辽、靖漠北、致中兴）者，图鉴特标「力挽狂澜」。</p></div></main>`,
+        <p class="note">立约者：此世无三签之卜、不启秘宝旧藏、天赋树诸加成尽封——挽狂澜于既倒，全仗陛下圣躬。以此身成大胜（复辽、靖漠北、致中兴）者，图鉴特标「力挽狂澜」。</p></div>${toTitle}</main>`,
   )
 }
 

@@ -1,6 +1,7 @@
 import { html, on, rich } from '../../markup'
 import { showPage } from '../../shell/places'
 import { STORY_PAGES } from '../story-pages'
+import { toTitle } from './back'
 import { showDifficulty } from './levels'
 
 // The last night of one life and the first morning of another: three leaves before a reign.
@@ -27,6 +28,6 @@ function showLeaf(): void {
     'beginning',
     html`<main class="page"><img src="${picture.src}" alt="${picture.alt}" style="object-position:${picture.centre}">
       <article class="book" id="told">${STORY_PAGES[leaf]!.map((paragraph) => html`<p>${rich(paragraph)}</p>`)}</article>
-      <div class="acts"><button class="btn main" aria-describedby="told" ${on('introNext')}>${isLast ? '择 鼎' : '继 续'}</button></div></main>`,
+      <div class="acts"><button class="btn main" aria-describedby="told" ${on('introNext')}>${isLast ? '择 鼎' : '继 续'}</button></div>${toTitle}</main>`,
   )
 }

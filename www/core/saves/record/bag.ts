@@ -34,8 +34,10 @@ export function openTreasureBag(state: GameState, pledge: boolean): void {
   saveMeta()
 }
 
-/** A stored reign is entered: it either holds the treasures for good, or it is the reason why they were of no use. */
+/** A stored reign is entered: it either holds the treasures for good, or it is the reason why they were of no use. Beside a southern
+ * one, and while he only looks at one that has ended, his own reign waits. */
 export function _bagOnLoad(state: GameState): void {
+  if (state.nmMode || state.dead) return
   const record = loadMeta()
   if (isEmpty(record.lastBag)) return
   const itsOwn = !!state.flags.bagItems && (!record.lastRun || record.lastRun === state.runId)
@@ -43,6 +45,13 @@ export function _bagOnLoad(state: GameState): void {
   else if (takeBack(record))
     adviseInTurn('秘宝阁旧藏已回阁中——前局既弃，历世之积留待后用。', 4200) // after what is said of the reign itself
   else return
+  saveMeta()
+}
+/** The reign has ended: what it opened is used up. */
+export function useUpTreasures({ runId }: GameState): void {
+  const record = loadMeta()
+  if (isEmpty(record.lastBag) || record.lastRun !== runId) return
+  record.lastBag = {}
   saveMeta()
 }
 function takeBack(record: MetaRecord): boolean {

@@ -5,7 +5,7 @@ import { offer, ops } from '../../ops'
 import { tip } from '../../shell/notice'
 import { closeModal, modal } from '../../shell/windows'
 import { rewards } from '../../videos/reward'
-import { _bagOnLoad, _drawAdBag, isLeftToDraw, openTreasureBag, putIntoBag } from './bag'
+import { _bagOnLoad, _drawAdBag, isLeftToDraw, openTreasureBag, putIntoBag, useUpTreasures } from './bag'
 import { loadMeta } from './record'
 import { MOST_HELD, TREASURE_SHOP, type TreasureItem } from './treasures'
 
@@ -26,7 +26,7 @@ function showTreasureShop(): void {
     dismiss: leave,
     body: html`<p><b>累世天赋点：${points}</b>${held.length > 0 && `　囊中已备：${held.join('、')}——下局开局即启`}</p>
       <ul class="treasures twos">${TREASURE_SHOP.map(shownTreasure)}</ul>
-      <p class="note">历世所积天赋点，可易前朝旧藏——所购之器，<b>下局开局自动启用，启用即耗、不复存库</b>（如军中之箭，用则须再备）。每件至多备两件。<b>启用之后若弃此局（读取旧档、或另起新局），旧藏自回阁中，不致枉费。</b></p>
+      <p class="note">历世所积天赋点，可易前朝旧藏——所购之器，<b>下局开局自动启用，启用即耗、不复存库</b>（如军中之箭，用则须再备）。每件至多备两件。<b>启用之后，未曾重入此局便弃之（读取旧档、或另起新局），旧藏自回阁中，不致枉费。</b></p>
       ${ifVideos(shownVideo)}`,
   })
 }
@@ -84,7 +84,7 @@ const videos = rewards({
   },
 })
 
-const operations = { showTreasureShop, buyTreasure, openTreasureBag, _bagOnLoad, TREASURE_SHOP }
+const operations = { showTreasureShop, buyTreasure, openTreasureBag, _bagOnLoad, useUpTreasures, TREASURE_SHOP }
 offer(operations)
 type Operations = typeof operations
 type Videos = typeof videos

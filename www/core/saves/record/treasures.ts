@@ -59,7 +59,7 @@ export const TREASURE_SHOP: readonly TreasureItem[] = [
     id: 'tiequan',
     name: '免死铁券',
     cost: 6,
-    desc: '太祖所遗丹书铁券——本局一次，人心崩尽之祸临头时，该数值回至十，其祸立解',
+    desc: '太祖所遗丹书铁券——本局一次，宦官、勋贵、士绅、后宫之心崩尽而祸临头时，该数值回至十，其祸立解',
     drawn: 2,
     flag: 'tiequan',
   },

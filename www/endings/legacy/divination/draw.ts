@@ -16,7 +16,7 @@ export interface Drawn {
 
 export const drawnToday = (isAd: boolean): boolean => !!(isAd ? _wenkeRec().ad : _wenkeRec().free)
 
-/** what this page's life has drawn last */
+/** what he has drawn for nothing since the page was opened */
 export let _wenkeLast = ''
 export const nameOfSign = ({ g, n }: Sign): string => `【${g} · ${n}】`
 
@@ -34,7 +34,7 @@ export function draw(isAd: boolean): Drawn {
   meta.points += gift + row.points + set.points
   meta.wenwang = _wenkeClone(record)
   saveMeta(true) // or the day's draw could be made again on another device
-  _wenkeLast = nameOfSign(sign)
+  if (!isAd) _wenkeLast = nameOfSign(sign)
   return { sign, gift: `天赋点 +${gift}（不在局中，签益折为天赋点）`, row: row.text, set: set.text, record }
 }
 

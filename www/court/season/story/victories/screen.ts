@@ -26,7 +26,7 @@ export function victoryScreen(chapter: Chapter): void {
       <section class="verdict">${verdict && html`<p class="read">${verdict}</p>`}${ops.endEpicHtml(ending)}</section>
       ${ops.shiyueHtml(ending)}
       ${ops._reviewEntryHtml()}`,
-    acts: html`<p class="note">${victory.prize} <b class="down">${points}</b> 点${victory.closing && html`<br>${victory.closing}`}</p>
+    acts: html`<p class="note">${victory.prize} <b class="down">${points}</b> 点${!points && html`<small>此赏已随前次入册，不再重发。</small>`}${victory.closing && html`<br>${victory.closing}`}</p>
       ${ifVideos(way('看广告 · 天赋倍之', html`${on('doublePts')} ${barred(whyNotDouble())}`))}
       ${way('战报晒图 · 告慰同好', on('warCard', ending))}
       ${way('功成身退', on('victoryRetire', chapter))}
