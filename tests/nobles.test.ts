@@ -92,6 +92,9 @@ test('whoever is retired as an official serves as a noble no more, until he is c
   official('xuHJ').pos = '候任京师'
   ops().noblePost('wei')
   expect(heading()).toContain('魏国公')
+  Object.assign(official('zhangWeixian'), { pos: '流戍烟瘴', exiled: 1 })
+  ops().noblePost('ying')
+  expect(notice(), 'nobody calls him back').toContain('须待其子袭爵')
 })
 
 test('what his house has got, its head does not get again as an official; the capital army has one commander', async () => {

@@ -38,7 +38,7 @@ export const toTitle = html`<button class="btn main" ${on('showTitle')}>返回�
 /** The system's back key and Escape press the way back of the page that is shown. */
 export function leavePage(): boolean {
   const back = document.querySelector<HTMLElement>(
-    '#page .codex > .acts .main, #page .tree > .acts .main, #page .portrayed > .acts .main, #page .back',
+    `#page .codex > .acts .main, #page .tree > .acts .main, #page .portrayed > .acts .main, #page [data-on='["showTitle"]']`,
   )
   back?.click()
   return !!back

@@ -58,7 +58,7 @@ function whereabouts(house: NobleHouse, south: boolean): string {
   if (post) return `镇 · ${post}`
   if (chai) return errandName(chai)
   if (whyJailed(house)) return '在诏狱'
-  if (whyAtHome(house)) return '家居'
+  if (whyAtHome(house)) return '去位'
   if (south) return '在朝'
   return commandsCapital(house) ? '提督京营' : `在${courtTown()}`
 }

@@ -25,8 +25,12 @@ const MOST = 2
 /** He stands among the officials too, and is in prison. */
 export const whyJailed = ({ house, oid }: NobleHouse): string => (livingOfficial(oid)?.jailed ? `${house}方在诏狱——先议其罪，再议其余。` : '')
 /** … or has been sent home as one of them. */
-export const whyAtHome = ({ house, oid }: NobleHouse): string =>
-  _posIdle(freeOfficial(oid)?.pos) ? `${house}已解任家居——先下诏起复，再议新命。` : ''
+export function whyAtHome({ house, oid }: NobleHouse): string {
+  const head = freeOfficial(oid)
+  if (!_posIdle(head?.pos)) return ''
+  const forGood = head?.exiled || head?._noReuse
+  return forGood ? `${house}得罪去位，不复叙用——须待其子袭爵。` : `${house}已解任家居——先下诏起复，再议新命。`
+}
 /** Why he can take nothing else now; `then` says what would have to wait. */
 export function whyAway(noble: NobleHouse, then: string): string {
   const { house, post, chai, campaign } = noble

@@ -1,6 +1,7 @@
 import { int } from '../../core/random'
 import { southernScenario } from '../../core/reign/south'
 import { copyOf, S } from '../../core/state'
+import { _posIdle } from '../../officials/register/out-of-office'
 import { fiefOf, inherit, isHeirsName } from './heirs'
 import { houses, type NobleHouse } from './house'
 import { NOBLE_INIT, rowOf } from './houses-of-1627'
@@ -33,11 +34,11 @@ function complete(house: NobleHouse): void {
   if (house.id.startsWith('wf_')) liftNewHouse(house)
   keepFief(house)
 }
-/** Whoever was called to a post as an official has left his fief; an heir has it. */
+/** Whoever was called to a post as an official, or sent home as one, has left his fief; an heir has it. */
 function keepFief(house: NobleHouse): void {
   const land = house.post ? undefined : fiefOf(house)
   if (!land) return
-  if (S.officials.some(({ id, post }) => id === house.oid && post)) _nbFiefClear(house)
+  if (S.officials.some(({ id, post, pos }) => id === house.oid && (post || _posIdle(pos)))) _nbFiefClear(house)
   else house.post = land
 }
 /** A house that was founded for its head's merit is worth something, and so are his heirs. */

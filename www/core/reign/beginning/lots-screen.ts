@@ -44,7 +44,7 @@ function shownActs(): Markup {
     ${!left && ifVideos(VIDEOS)}
     ${loadMeta().points > 0 && html`<button class="btn" ${on('pickTalentShop')}>钦点天命（耗天赋点）</button>`}
     ${hand.swap && html`<button class="btn" ${on('cancelSwapTalent')}>撤销改签（不扣点）</button>`}
-    <button class="btn main" ${on('confirmTalents')} ${barred(whyNotAccept())}>领受天命</button>${toTitle}`
+    <button class="btn main" ${on('confirmTalents')} ${barred(whyNotAccept())}>领受天命</button>${!hand.swap && toTitle}`
 }
 const VIDEOS = html`<button class="btn" ${on('watchAdReroll3')}>看广告 · 再得三掷</button>
   <button class="btn" ${on('watchAdRerollGood')}>看广告 · 必出上签</button>
