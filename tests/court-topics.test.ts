@@ -359,6 +359,16 @@ test('parties that have been told to keep quiet are not stirred up, but calmed',
   ])
 })
 
+test('nobody is fined who is in prison already', () => {
+  const accused = minister({ name: '乙' })
+  realm({ officials: [accused] })
+  const charge = topic({ id: 'cc_tan', men: '弹劾', target: '乙', loot: 7 })
+  const gains = () => accounts._ccAcct(charge).change.treasury ?? 0
+  expect(gains()).toBe(7)
+  accused.jailed = true
+  expect(gains()).toBe(0)
+})
+
 // ---- who was handed a task
 
 test.each<[string, Partial<OfficialRecord>, Partial<CourtTopic>, GameState['flags'], string, [treasury: number, people: number, loyalty: number]]>([
@@ -369,6 +379,7 @@ test.each<[string, Partial<OfficialRecord>, Partial<CourtTopic>, GameState['flag
   ['the eunuch, wronged but able', { name: '怨' }, { _sili: 1 }, { _ccMem: { 怨: { 仇: 2 } } }, '委办有成', [96, 53, 55]],
   ['the eunuch, of little talent', { ability: 59 }, { _sili: 1 }, {}, '代批失措', [92, 50, 45]],
   ['in prison meanwhile', { jailed: true, loyalty: 20 }, {}, {}, '已下诏狱', [92, 50, 20]],
+  ['retired meanwhile', { pos: '致仕归田' }, {}, {}, '已去任', [92, 50, 50]],
   ['dead meanwhile', { dead: true }, {}, {}, '已殁', [92, 50, 50]],
 ])('a task comes back from who is %s', (_, who, what, flags, said, figures) => {
   const carrier = minister({ name: '甲', ...who })
@@ -382,7 +393,7 @@ test.each<[string, Partial<OfficialRecord>, Partial<CourtTopic>, GameState['flag
   expect([S().treasury, S().people, carrier.loyalty]).toEqual(figures)
   const { _doneBoth, _ccPraiseNext = [], _ccImpeachNext = [] } = S().flags
   const won = said === '委办有成'
-  const failed = !won && !who.dead && !who.jailed
+  const failed = !won && !who.dead && !who.jailed && !who.pos
   expect([_doneBoth!.cc_dis_陕西, _doneBoth!.z_dis_陕西, _ccPraiseNext.length, _ccImpeachNext.length]).toEqual([16301, 16301, +won, +failed])
   expect(written.lines[0]!.text.includes('来季常朝')).toBe(failed)
 })

@@ -4,7 +4,7 @@ import { html } from '../../core/markup'
 import { ops } from '../../core/ops'
 import { type Answer, type Scene, scenes } from '../../core/shell/scene'
 import { S } from '../../core/state'
-import { crownPrince, princes } from '../../family/children/house'
+import { crownPrince } from '../../family/children/house'
 import { hisPark } from '../../family/succession/retired'
 import { confirmAbdicate, confirmAbdicateTaishang, whyNoSuccessor } from './handing-over'
 import { restored } from './outcome'
@@ -61,11 +61,10 @@ const stay: Answer = {
 }
 
 function heirNamed(): string {
-  const living = princes()
-  const crown = crownPrince()
-  if (S.flags.taiziNJ) return `太子${guard('regent', () => ops._njWho?.())?.name ?? crown?.name ?? ''}（南京监国）`
-  if (crown) return `${crown.name}（皇太子）`
-  return living[0] ? `${living[0].name}（皇嗣·未册太子）` : '储君（由内阁奉迎）'
+  const { heir } = ops.successionState()
+  if (!heir) return '储君（由内阁奉迎）'
+  if (S.flags.taiziNJ && guard('regent', () => ops._njWho?.())?.id === heir.id) return `太子${heir.name}（南京监国）`
+  return `${heir.name}（${crownPrince() ? '皇太子' : '皇嗣·未册太子'}）`
 }
 
 /** The father who gave the throne away sits on it again. */

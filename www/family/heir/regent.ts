@@ -72,18 +72,24 @@ function leaving(id: string): Scene | undefined {
 }
 scenes({ 'regent-leaves': leaving })
 
+/** Since he left, another may have been named heir. */
+export function recalling(regent: PrinceRecord | null): string {
+  const heir = crownPrince()
+  return regent && heir && heir.id !== regent.id ? `召${regent.name}还京` : '召太子还京'
+}
+
 export function jianGuoBack(): void {
   if (!S.flags.taiziNJ) return ops.openTreasury()
   const regent = _njWho()
   const back: Deed = {
-    name: '召太子还京',
+    name: recalling(regent),
     hint: '',
     act() {
       _njClear()
       if (!regent || regent.dead) return { said: '监国之君已不在，江南节余停。' }
       change({ wenguan: 2 })
       const said = `${regent.name}奉诏还京，父子相聚——留都节余自此而止，廷臣皆言陛下笃于天伦。文官+2。`
-      return { said, log: '召太子还京', ms: 4200 }
+      return { said, log: recalling(regent), ms: 4200 }
     },
   }
   carryOut(back, ops.openTreasury)

@@ -1,5 +1,6 @@
 import type { Change } from '../../../core/effects'
 import { heirNamed } from '../effects'
+import { accusedIn } from '../topics/cast'
 import { isFromLibrary } from '../topics/rotation'
 import { arguedIn } from '../topics/routes'
 import type { CourtTopic } from '../topics/topic'
@@ -67,6 +68,7 @@ export const ACCOUNTS: Readonly<Record<string, readonly Row[]>> = {
     { change: by({ army: 2 }), note: '军务稍理' },
   ],
   弹劾: [
+    { of: (topic) => !!topic.target && !accusedIn(topic), note: '其人已去，此案遂寝' },
     { of: ({ target }) => !!target, change: ({ loot = 0 }) => ({ treasury: loot, authority: 2, partyHeat: 2 }), deed: imprison },
     { change: by({ authority: 1, partyHeat: -6 }), note: '两造各抑' },
   ],

@@ -59,7 +59,7 @@ function comeOver(prisoner: PrisonerRecord): string {
 }
 const NORTH = ['liao', 'jianzhou', 'beifa', 'korea', 'mobei']
 /** His men follow him; those of another land are no loss to the Later Jin. */
-const ofTheNorth = ({ from }: PrisonerRecord): boolean => WAR_TARGETS.some(({ id, name }) => name === from && NORTH.includes(id))
+export const ofTheNorth = ({ from }: PrisonerRecord): boolean => WAR_TARGETS.some(({ id, name }) => name === from && NORTH.includes(id))
 const POSITIONS = { pao: '西洋炮师·教习', huo: '红夷铳师·教习' } as const
 
 function enrol({ name, ab, note, coach }: PrisonerRecord): OfficialRecord {

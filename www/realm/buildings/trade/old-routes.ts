@@ -45,7 +45,7 @@ export function silkRoadOpen(key: string): void {
   S.flags.silkRoad = { ...S.flags.silkRoad, [key]: 1 }
   gain(S, 'foreign', 2)
   S.log.push(`复通旧航路：${route.name}`)
-  tip(`敕使持宣德旧图抵${route.name}，港中老人认得船首的漆色，问怎么去了这样久。（外夷+2，海课每季+3）`, 5200)
+  tip(`敕使持宣德旧图抵${route.name}，港中老人认得船首的漆色，问怎么去了这样久。（外夷+2，海课足额每季+3）`, 5200)
   clamp()
   ops.save?.()
   if (ops.showTrade) ops.showTrade()

@@ -56,7 +56,7 @@ function draw(name: string): void {
 }
 function targetButton(source: string, target: Target): Markup {
   const why = whyNotMoved(source)
-  return html`<button class="deed" ${on('yiminDo', source, target.kind, target.name)} ${barred(why)}><b>迁往 ${target.name}</b><small>${why && html`${why}<br>`}现户口约 ${Math.round(peopleOf(target))} 万 · 迁十万口（实到按吏治打折）· 银-${PRICE.silver} 粮-${PRICE.grain} · 彼处动乱+3、三季赋税减半 · 本省民心-2</small></button>`
+  return html`<button class="deed" ${on('yiminDo', source, target.kind, target.name)} ${barred(why)}><b>迁往 ${target.name}</b><small>${why && html`${why}<br>`}现户口${peopleOf(target) ? `约 ${Math.round(peopleOf(target))} 万` : '未详'} · 迁十万口（实到按吏治打折）· 银-${PRICE.silver} 粮-${PRICE.grain} · 彼处动乱+3、三季赋税减半 · 本省民心-2</small></button>`
 }
 
 function whyNotMoved(source: string): string {

@@ -4,6 +4,7 @@ import { inSouth } from '../../../core/reign/south'
 import { shownDeed } from '../../../core/shell/deed'
 import { S } from '../../../core/state'
 import { isOfHouse, princeAge } from '../../../family/children/house'
+import { recalling } from '../../../family/heir/regent'
 import type { PrinceRecord } from '../../../family/person'
 import { placeHeld } from '../../map/held'
 
@@ -23,7 +24,7 @@ function regency(): Markup {
   if (!regent || regent.dead) return html`<p class="read down">监国之君已不在，江南节余停。</p>`
   const seat = placeHeld('应天府') ? '监国南京，江南' : '监国。南京既陷，监国府搬到了江船上，江南未陷州县的'
   return html`<p class="read">${regent.name}${seat}赋税由监国府简拔能吏厘定，每季节余<b>八</b>万两解送京师。国本既固，缓急可恃——万一社稷有变，大明犹有续统之地。</p>
-    <div class="twos">${shownDeed(on('jianGuoBack'), { name: '召太子还京', hint: '召还则江南节余即止，文官+2——父子天性，人伦所在' })}</div>`
+    <div class="twos">${shownDeed(on('jianGuoBack'), { name: recalling(regent), hint: '召还则江南节余即止，文官+2——父子天性，人伦所在' })}</div>`
 }
 
 function departure(prince: PrinceRecord): Markup {

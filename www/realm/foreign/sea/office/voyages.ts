@@ -28,12 +28,12 @@ const OLD_ROUTES = [
 
 export function oldRoutes(): Markup {
   const why = whyNoOldRoute()
-  return html`<p class="note">宝船停了二百年，沿途的井还叫三宝井。每复通一路，海课每季+3，外夷渐附，间有番舶自来。</p>
+  return html`<p class="note">宝船停了二百年，沿途的井还叫三宝井。每复通一路，海课足额每季+3，外夷渐附，间有番舶自来。</p>
     <ul class="rows" role="none">${OLD_ROUTES.map(
       ({ id, name, goods }) =>
         html`<li role="group" aria-label="${name}"><p>${name}<small>${goods}</small></p>${
           S.flags.silkRoad?.[id]
-            ? html`<b class="up">已通航——海课+3/季</b>`
+            ? html`<b class="up">已通航——海课足额+3/季</b>`
             : html`<button class="btn" ${on('silkRoadOpen', id)} ${barred(why)}>遣敕使复通</button>`
         }</li>`,
     )}</ul>
