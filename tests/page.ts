@@ -1,4 +1,4 @@
-import { afterAll, vi } from 'vitest'
+import { afterAll, beforeAll, vi } from 'vitest'
 import { seedWith } from '../www/core/random'
 import { fillFrames } from './in-person'
 import { closeApp, watchPage } from './player'
@@ -18,7 +18,15 @@ seedWith(1)
 startCounting()
 watchPage()
 pretendStore()
+/** what the modules offer that this file has imported: nobody inherits what a test has put in its place */
+let offered: object = {}
+let table: object = {}
+beforeAll(async () => {
+  table = (await import('../www/core/ops')).ops
+  offered = { ...table }
+})
 afterAll(() => {
+  Object.assign(table, offered)
   closeApp()
   fillFrames()
   leaveContainer()

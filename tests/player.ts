@@ -82,6 +82,7 @@ export function closeApp(): void {
   for (const undo of left) undo()
   left = []
   logged = []
+  if (whole) Object.assign(core.ops.ops, whole) // the next file may find the same table
   whole = undefined
   document.body.innerHTML = ''
   document.body.className = ''

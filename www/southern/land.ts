@@ -48,10 +48,10 @@ export function moveCourt(to: string): void {
   if (nmProvBlock(from)) leave(from)
 }
 
-/** To the court, if it sits elsewhere and they can get there; ships need a harbour. */
+/** To the court, if it sits elsewhere, on land that obeys it, and they can get there; ships need a harbour. */
 function refugeOf(name: string, kind?: string): string {
   const seat = seatProvince()
-  const isOpen = seat !== name && !isTaken(seat) && (kind !== 'shui' || COAST_PROVS.includes(seat))
+  const isOpen = seat !== name && !isTaken(seat) && !nmProvBlock(seat) && (kind !== 'shui' || COAST_PROVS.includes(seat))
   return (!isOpen && _refugeProv(name, kind)) || seat
 }
 

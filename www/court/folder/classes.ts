@@ -1,4 +1,5 @@
 import { marked } from '../../core/marks'
+import { borrowsSeat } from '../../core/reign/in-exile'
 import { isHeld } from '../../core/reign/lands'
 import { S } from '../../core/state'
 import { isOfHouse } from '../../family/children/house'
@@ -251,7 +252,7 @@ export const ZZ_CLASSES: readonly MemorialClass[] = [
   {
     id: 'cao',
     name: '漕运',
-    when: () => S.grain < 150 && !marked('haiYun'),
+    when: () => S.grain < 150 && !marked('haiYun') && !borrowsSeat(),
     tpl: [
       // 卸米过浅 · 卸一回少一层 · 疏浚
       {
@@ -502,7 +503,7 @@ export const ZZ_CLASSES: readonly MemorialClass[] = [
   {
     id: 'ling',
     name: '陵工',
-    when: always,
+    when: () => !borrowsSeat(),
     tpl: [
       // 圈进禁地的祖坟 · 隔墙上香 · 香烟自己过墙
       {

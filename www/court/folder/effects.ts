@@ -88,6 +88,7 @@ function clearName(accused: OfficialRecord): void {
   const { loyalty } = accused
   jail(accused, '贪墨')
   release(accused)
+  delete accused.crime
   accused.loyalty = loyalty
   change({ authority: -2, wenguan: -2 })
   const lesson = '然朝野皆知陛下误听，皇威-2、文官-2。耳目不聪，则真伪莫辨——厂卫宜振。'

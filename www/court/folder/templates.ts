@@ -6,6 +6,7 @@ import { nameOf } from '../../officials/register/names'
 import { freeOfficial } from '../../officials/register/out-of-office'
 import { governable } from '../../officials/register/provinces'
 import { plainName } from '../../realm/map/names'
+import { isBehind } from '../../realm/map/spoken-of'
 import { _h } from '../debate/pool'
 import { lot } from '../memorials/library/dice'
 import { type MemorialClass, type Template, ZZ_CLASSES } from './classes'
@@ -89,7 +90,7 @@ export function _zzPool(most = Number.POSITIVE_INFINITY): FolderMemorial[] {
     if (pool.length >= most) break
     const drawn = fill(key)
     const written = drawn && fromTemplate(drawn)
-    if (written) pool.push({ ...drawn, ...written })
+    if (written && !isBehind(written.text)) pool.push({ ...drawn, ...written })
   }
   return pool
 }

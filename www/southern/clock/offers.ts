@@ -20,7 +20,7 @@ const nmHuanduMem = (): BuiltMemorial => ({
   choices: [
     {
       t: '还都南京——孝陵在望，大统所归',
-      hint: '乘舆东归，自此行在即南京，守的也是南京',
+      hint: '乘舆还都，自此行在即南京，守的也是南京',
       effect: { treasury: -10, zhengtong: 12, wenguan: 4 },
       dis: call('whyNoReturn'),
       flag: 'nm_huanduAsked',

@@ -38,7 +38,7 @@ export function pressSouth(report: Report): void {
   if (!(S.forces.qing?.men >= LEAST)) return
   const { _nmPush: push } = S.flags
   if (push && !push.done) {
-    if (push.qk !== report.quarter) meet(push)
+    if (push.qk !== report.quarter) meet(push, report)
   } else if (S.quarter === (S.year % 2 ? 2 : 4) && chance(0.5)) foretell(report)
 }
 
@@ -58,10 +58,12 @@ function isOpen(name: string): boolean {
 }
 
 /** Before the court's own city there is nothing to give up: that is the battle for the seat. */
-function meet(push: Push): void {
+function meet(push: Push, report: Report): void {
   const { tgt } = push
-  if (!isOpen(tgt)) push.done = 1
-  else if (!isSeat(tgt)) raise('southern-push')
+  if (!isOpen(tgt)) {
+    push.done = 1
+    if (nmOwnerOf(tgt) === 'watcher') report.line(`前报清军南压【${tgt}】：游骑先已入境，大军遂不另发。`, undefined, [tgt])
+  } else if (!isSeat(tgt)) raise('southern-push')
   else if (ops.nmSeatDefense) {
     push.done = 1
     ops.nmSeatDefense(tgt)

@@ -97,7 +97,8 @@ export const NM_ERCHEN_LIST: readonly Turncoat[] = [
     left: () => !!S.flags.nm_fangBetrayed,
   },
 ]
-const isMadePrince = (): boolean => S.flags.nm_sunWang === 1
+/** The prince, and the court has not turned against him since. */
+const isMadePrince = (): boolean => [1, 3, 6].includes(S.flags.nm_sunWang ?? 0)
 export const turncoat = (name: string): Turncoat | undefined => NM_ERCHEN_LIST.find((other) => other.name === name)
 
 // ---- where he is

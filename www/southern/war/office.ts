@@ -1,5 +1,5 @@
-import { allProvinces } from '../../core/reign/lands'
-import { CAPITAL, isTaken, nmOwnerOf } from '../owners'
+import { allProvinces, provHeld } from '../../core/reign/lands'
+import { CAPITAL, nmOwnerOf } from '../owners'
 import './office.css'
 import { html, type Markup, on } from '../../core/markup'
 import { ops } from '../../core/ops'
@@ -51,7 +51,7 @@ export function showNmWar(asked = chosen): void {
 
 function progress(): Markup {
   const all = allProvinces()
-  const free = all.filter(([name]) => !isTaken(name))
+  const free = all.filter(([name]) => provHeld(name))
   return html`光复 <b>${free.length}</b>/${all.length} 省`
 }
 function lands(): Markup {

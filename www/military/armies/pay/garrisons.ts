@@ -14,7 +14,8 @@ const gapOf = ({ men }: ArmyUnit): number => fmtN(FULL - men)
 
 forAll({
   garBatchFill(): Deed {
-    const due = S.forces.ming.filter((unit) => unit._garrison && !onRoad(unit) && gapOf(unit) >= 0.2)
+    const garrisons = S.forces.ming.filter((unit) => unit._garrison)
+    const due = garrisons.filter((unit) => !onRoad(unit) && gapOf(unit) >= 0.2)
     const silver = due.reduce((sum, unit) => sum + Math.ceil(fmtN(gapOf(unit) * 6)), 0)
     const grain = due.reduce((sum, unit) => sum + Math.ceil(fmtN(gapOf(unit) * 12)), 0)
     const held = `现有太仓 ${Math.round(S.treasury)}、漕粮 ${Math.round(S.grain)}`
@@ -23,6 +24,7 @@ forAll({
       terms: due.length ? `银−${silver} · 粮−${grain}` : undefined,
       hint: '凡卫所戍兵不足二万员者勾补至二万——各省镇叛之兵自有底',
       whyNot:
+        (!garrisons.length && '今无卫所额兵——戍守诸省，须移防诸军。') ||
         (!due.length && '天下卫所戍兵皆足二万员——无缺可补。') ||
         ((S.treasury < silver || S.grain < grain) &&
           `${S.treasury < silver ? '国库' : '漕粮'}不足——通饬补戍共需银 ${silver} 万、粮 ${grain} 万石（${held}）。`),

@@ -1,6 +1,6 @@
 import './offices.css'
 import { html, type Markup, on } from '../../../core/markup'
-import { isHeld } from '../../../core/reign/lands'
+import { isHeld, isLost } from '../../../core/reign/lands'
 import { toPerson } from '../../../core/shell/mentions'
 import { own, S } from '../../../core/state'
 import { FRONTIER_VICEROYS, townOfProv } from '../../../officials/register/frontier'
@@ -34,7 +34,9 @@ export function _provOffRow(province: string): Markup {
     if (isFree(official) && post === province && role !== '总兵') byRole.set(role, [...(byRole.get(role) ?? []), official])
   }
   const offices = [...byRole].filter(([, men]) => men.length)
-  if (!offices.length) return own(S.provinces, province)?.lostTo ? html`陷地无官——收复之后再行铨补` : html`未委——【官员·官员调度】可铨补`
+  const land = own(S.provinces, province)
+  if (!offices.length && land?.nmOwner === 'rival') return html`不奉本朝号令——无可铨补`
+  if (!offices.length) return land && isLost(land) ? html`陷地无官——收复之后再行铨补` : html`未委——【官员·官员调度】可铨补`
   return html`${offices.map(([role, men]) => {
     const names = men.map((official, i) => html`${i > 0 && '、'}${person(official)}（才${_offShown(official, 'ability')}）`)
     return html`<p>${role || '守臣'} ${names}${EFFECTS[role] && `——${EFFECTS[role]}`}</p>`

@@ -14,8 +14,8 @@ const FALLEN: Readonly<Record<string, string>> = {
 const COURTS: Readonly<Record<string, string>> = { longwu: '隆武行朝', luwang: '鲁监国行在' }
 
 export function ownerOf(name: string, province: ProvinceRecord): Markup {
-  if (southernScenario()) return southernOwner(ops.nmOwnerOf?.(name) ?? 'own')
   if (province.lostTo) return html`<b class="down">沦陷（${province.lostTo === 'qing' ? '建州' : '流寇'}窃据，号令不行）</b>`
+  if (southernScenario()) return southernOwner(ops.nmOwnerOf?.(name) ?? 'own')
   return province.occupied && fledSouth() ? html`<b class="down">沦陷（非大明号令所及）</b>` : html`<b>大明</b>`
 }
 function southernOwner(owner: string): Markup {

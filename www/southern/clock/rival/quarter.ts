@@ -2,6 +2,7 @@ import { _q4, _q4Now, type QuarterNumber } from '../../../core/calendar'
 import { change } from '../../../core/effects'
 import { ops } from '../../../core/ops'
 import { chance, pick } from '../../../core/random'
+import { provHeld } from '../../../core/reign/lands'
 import type { Report } from '../../../core/report'
 import { raise } from '../../../core/shell/scene'
 import { gain, S } from '../../../core/state'
@@ -94,7 +95,7 @@ const REPELLED = [
 function raid(report: Report): boolean {
   if (relation() > -15 || rivalMind().troops < 4 || !chance(0.18)) return false
   const near = new Set(rivalLands().flatMap((name) => STRIKES[name] ?? []))
-  const open = [...near].filter((name) => S.provinces[name] && nmOwnerOf(name) === 'own' && !isSeat(name))
+  const open = [...near].filter((name) => provHeld(name) && nmOwnerOf(name) === 'own' && !isSeat(name))
   if (!open.length) return false
   const name = pick(open)
   const guards = S.forces.ming.reduce((sum, { prov, men }) => sum + (prov === name ? men : 0), 0)

@@ -1,6 +1,7 @@
 import { stampNow } from '../../../../core/calendar'
 import { change } from '../../../../core/effects'
 import { chance, int, pick } from '../../../../core/random'
+import { inSouth } from '../../../../core/reign/south'
 import { tip } from '../../../../core/shell/notice'
 import { raise, type Scene, scenes } from '../../../../core/shell/scene'
 import { gain, loss, S } from '../../../../core/state'
@@ -78,7 +79,7 @@ function abuses(favouriteId: string): Scene | undefined {
   return {
     tag: '都察院 · 风闻',
     title: '外戚怙势事发',
-    body: `御史劾${clan}府三事：占官庄田四千亩，卖千户、百户各有定价，家奴当街打折了税吏的腿。顺天府拘不动人，只拘来一匹${clan}府的马，养了六日，草料银还是向都察院借的。\n${clan}府递话说，都是下人借名生事，家主不知。买官的那张价目，却是家主的笔迹。`,
+    body: `御史劾${clan}府三事：占官庄田四千亩，卖千户、百户各有定价，家奴当街打折了税吏的腿。${inSouth() ? '有司' : '顺天府'}拘不动人，只拘来一匹${clan}府的马，养了六日，草料银还是向都察院借的。\n${clan}府递话说，都是下人借名生事，家主不知。买官的那张价目，却是家主的笔迹。`,
     answers: [
       {
         t: '敕有司严查，勿问亲疏',
