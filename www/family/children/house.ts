@@ -24,6 +24,12 @@ export function princeOf(id: string | null | undefined): ClanPrinceRecord | unde
 /** The prince who is named heir. */
 export const crownPrince = (): PrinceRecord | undefined => princes().find(({ id }) => id && id === S.flags.taizi)
 
+/** The order that calls a regent home: since he left, another may have been named heir. */
+export function recalling(regent: PrinceRecord | null): string {
+  const heir = crownPrince()
+  return regent && heir && heir.id !== regent.id ? `召${regent.name}还京` : '召太子还京'
+}
+
 /** Every prince dies here. Tells whether he was the heir, whose place is empty from now on. */
 export function princeDies(prince: PrinceRecord, cause: string): boolean {
   if (prince.dead) return false

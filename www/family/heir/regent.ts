@@ -5,7 +5,7 @@ import { carryOut, type Deed } from '../../core/shell/deed'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { S } from '../../core/state'
 import { placeHeld } from '../../realm/map/held'
-import { _zfFind, crownPrince, princeAge, princeOf, princes } from '../children/house'
+import { _zfFind, crownPrince, princeAge, princeOf, princes, recalling } from '../children/house'
 import { HISTORIC_SONS } from '../children/names'
 import type { PrinceRecord } from '../person'
 import { beside } from './standing'
@@ -71,12 +71,6 @@ function leaving(id: string): Scene | undefined {
   }
 }
 scenes({ 'regent-leaves': leaving })
-
-/** Since he left, another may have been named heir. */
-export function recalling(regent: PrinceRecord | null): string {
-  const heir = crownPrince()
-  return regent && heir && heir.id !== regent.id ? `召${regent.name}还京` : '召太子还京'
-}
 
 export function jianGuoBack(): void {
   if (!S.flags.taiziNJ) return ops.openTreasury()

@@ -10,11 +10,13 @@ import { frontierFillWu } from './filling'
 import { frontierPick } from './nomination'
 import { garrisonTick } from './quarter'
 import { frontierAskDismiss, frontierChoose, showFrontier } from './screen'
+import { frontierPay } from './towns'
 
 // The nine towns of the northern frontier, and the guards whom the emperor posts in single prefectures.
 
 const operations = {
   FRONTIER_PAY,
+  frontierPay,
   _frontierWarBonus,
   _sanbianVicBonus,
   garrisonTick,

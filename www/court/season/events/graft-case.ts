@@ -17,6 +17,7 @@ import { _seizeCalc, countSeizure, isBlessed } from '../../../officials/punishme
 import { inPerson } from '../../../officials/punishment/face'
 import { isAtHome } from '../../../officials/register/at-disposal'
 import { cvAdd } from '../../../officials/register/career'
+import { courtier, courtiers } from '../../../officials/register/courtiers'
 import { moveLoyalty } from '../../../officials/register/hearts'
 import { nameOf } from '../../../officials/register/names'
 import type { OfficialRecord } from '../../../officials/register/official'
@@ -28,7 +29,6 @@ import { isAtSeaOrInFujian } from '../../../officials/register/sea-lord'
 import { putOnFile } from '../../../officials/register/secret-file'
 import { dlgMark } from '../../../officials/voices/memory'
 import { dlgImpeachLine } from '../../../officials/voices/speaking'
-import { courtier, courtiers } from './courtiers'
 
 // The secret police name a man who may be corrupt. What they know is hearsay: the emperor stakes his name on it, or not.
 

@@ -1,3 +1,4 @@
+import { ops } from '../../../core/ops'
 import { chance } from '../../../core/random'
 import type { Report } from '../../../core/report'
 import { S } from '../../../core/state'
@@ -5,7 +6,6 @@ import { isFresh } from '../../../core/wordings'
 import { flee } from '../../../officials/prefects/fleeing'
 import { die } from '../../../officials/register/death'
 import type { OfficialRecord } from '../../../officials/register/official'
-import { _zhonglieAdd } from '../../war/martyrs/roll'
 
 type Fate = 'surrenders' | 'dies' | 'flees'
 
@@ -22,7 +22,7 @@ export function scatterOfficialsFrom(province: string, report: Report | undefine
   }
   for (const official of met.surrenders) die(official, foe === 'qing' ? '降敌' : '降贼')
   for (const official of met.dies) {
-    _zhonglieAdd(official, `${province}城破，殉国`)
+    ops._zhonglieAdd(official, `${province}城破，殉国`)
     die(official, '殉国')
   }
   for (const official of met.flees) flee(official, province)

@@ -5,12 +5,10 @@ import { allProvinces } from '../../../core/reign/lands'
 import { inSouth, southernScenario } from '../../../core/reign/south'
 import { whyNotDone } from '../../../core/shell/deed'
 import { S } from '../../../core/state'
-import { frontierPay } from '../../../military/frontier/towns'
 import { tributeDue } from '../../../military/raids/forecast'
 import { avgGraft } from '../../../officials/offices/at-court'
 import { repeatFactor, seizuresNow, skimmed } from '../../../officials/punishment/estimate'
 import { silverFromGovernors } from '../../../officials/viceroys/quarter'
-import { welfareDue } from '../../welfare/quarter'
 import { deedOf } from '../acts'
 import { payScale } from '../pay-scales'
 import { estates, estatesName, hasGoldenFlowers, hasShops, invested } from '../purse-sources'
@@ -73,8 +71,8 @@ function thisQuarter({ income, spending: { pay, men, clanPay, ration } }: Figure
 const standingCharges = (): readonly (readonly [name: string, charge: number])[] =>
   (
     [
-      ['九边缺俸', southernScenario() ? 0 : frontierPay().treasury],
-      ['地方民政', welfareDue().silver],
+      ['九边缺俸', southernScenario() ? 0 : ops.frontierPay().treasury],
+      ['地方民政', ops.welfareDue().silver],
       ['宫府日繁', moreMouths()],
       ['金花银', hasGoldenFlowers() && S.treasury >= 5 ? 5 : 0],
     ] as const
@@ -83,7 +81,7 @@ const standingCharges = (): readonly (readonly [name: string, charge: number])[]
 /** What comes to the granary and goes from it. Reforms, buildings and fortune have lines of their own in the report. */
 function grainRow(rations: number): Markup {
   const { harvest, eaten } = grainNow()
-  const [farmed, far, walls, stored] = [grownByGarrisons(), ops._garrisonGrain(), generalsInProvinces(), welfareDue().grain]
+  const [farmed, far, walls, stored] = [grownByGarrisons(), ops._garrisonGrain(), generalsInProvinces(), ops.welfareDue().grain]
   const balance = harvest + farmed - eaten - rations - far - walls - stored
   const rotten = rottenOf(S.grain + balance)
   const left = fmtN(balance - rotten)

@@ -8,9 +8,9 @@ import { inTurn, isFresh } from '../../../../core/wordings'
 import { _ccOfficers, _inOffice, atCourt } from '../../../../officials/offices/at-court'
 import { inPerson } from '../../../../officials/punishment/face'
 import { _isWuOfficial, isEunuch } from '../../../../officials/register/calling'
+import { courtier } from '../../../../officials/register/courtiers'
 import { nameOf } from '../../../../officials/register/names'
 import { addGrief } from '../../../../officials/secret-police/framing/grief'
-import { courtier } from '../courtiers'
 
 // A minister is said to buy what the inner court knows.
 

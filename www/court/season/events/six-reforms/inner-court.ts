@@ -10,13 +10,13 @@ import { isEmpress } from '../../../../family/person'
 import { lockUp } from '../../../../officials/arrests/taking'
 import { sitsAtCourt } from '../../../../officials/offices/at-court'
 import { inPerson } from '../../../../officials/punishment/face'
+import { courtiers } from '../../../../officials/register/courtiers'
 import { moveLoyalty } from '../../../../officials/register/hearts'
 import { nameOf } from '../../../../officials/register/names'
 import type { OfficialRecord } from '../../../../officials/register/official'
 import { freeOfficial } from '../../../../officials/register/out-of-office'
 import { pinOf } from '../../../../officials/register/ranks'
 import { ladyOf, livingLadies } from '../consort-clan/people'
-import { courtiers } from '../courtiers'
 
 // While the throne is weak, the eunuch who copies its rescripts in red begins to write them himself.
 

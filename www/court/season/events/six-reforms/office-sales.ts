@@ -5,8 +5,8 @@ import type { Report } from '../../../../core/report'
 import { raise, type Scene, scenes } from '../../../../core/shell/scene'
 import { S } from '../../../../core/state'
 import { inTurn } from '../../../../core/wordings'
+import { courtiers } from '../../../../officials/register/courtiers'
 import { moveLoyalty } from '../../../../officials/register/hearts'
-import { courtiers } from '../courtiers'
 
 // A poor treasury offers ranks for silver. Whoever won his by examination takes it ill.
 

@@ -9,8 +9,8 @@ import { own, S } from '../../../../core/state'
 import { membersOf } from '../../../../officials/factions/dealing'
 import { partyOf } from '../../../../officials/offices/parties'
 import { officePower } from '../../../../officials/offices/power'
+import { courtiers } from '../../../../officials/register/courtiers'
 import { moveLoyalty } from '../../../../officials/register/hearts'
-import { courtiers } from '../courtiers'
 import { _qsJieMemorial } from '../rescripts'
 
 // A party that holds too many offices: the throne is warned, and everybody else turns on it.

@@ -9,6 +9,7 @@ import { _grantRetire, whyNoGrant } from '../../../../officials/leaving/retireme
 import { _inOffice } from '../../../../officials/offices/at-court'
 import { inPerson } from '../../../../officials/punishment/face'
 import { _isWuOfficial, isTrueEunuch } from '../../../../officials/register/calling'
+import { courtiers } from '../../../../officials/register/courtiers'
 import { moveLoyalty } from '../../../../officials/register/hearts'
 import { nameOf } from '../../../../officials/register/names'
 import type { OfficialRecord } from '../../../../officials/register/official'
@@ -16,7 +17,6 @@ import { freeOfficial } from '../../../../officials/register/out-of-office'
 import { _retireCost } from '../../../../officials/register/retirement-grant'
 import { courtGain } from '../../../../officials/trust/trust'
 import { payScale } from '../../../../realm/treasury/pay-scales'
-import { courtiers } from '../courtiers'
 
 // What the officials' pay makes of them. The silver itself stands in the accounts.
 

@@ -4,10 +4,10 @@ import { S } from '../../../../core/state'
 import { rebelsAbout } from '../../../../military/register/enemy'
 import { _ccOfficers } from '../../../../officials/offices/at-court'
 import { inPerson } from '../../../../officials/punishment/face'
+import { courtier, courtiers } from '../../../../officials/register/courtiers'
 import { moveLoyalty } from '../../../../officials/register/hearts'
 import { nameOf } from '../../../../officials/register/names'
 import { isAtSeaOrInFujian } from '../../../../officials/register/sea-lord'
-import { courtier, courtiers } from '../courtiers'
 import { tales } from './tale'
 
 // Small things of court and street, in every reign.

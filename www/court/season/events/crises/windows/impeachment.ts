@@ -7,12 +7,12 @@ import { inTurn } from '../../../../../core/wordings'
 import { _inOffice, sitsAtCourt } from '../../../../../officials/offices/at-court'
 import { inPerson } from '../../../../../officials/punishment/face'
 import { cvAdd } from '../../../../../officials/register/career'
+import { courtier } from '../../../../../officials/register/courtiers'
 import { moveLoyalty } from '../../../../../officials/register/hearts'
 import { vacateOffice } from '../../../../../officials/register/leaving'
 import { nameOf } from '../../../../../officials/register/names'
 import type { OfficialRecord } from '../../../../../officials/register/official'
 import { isAtSeaOrInFujian } from '../../../../../officials/register/sea-lord'
-import { courtier } from '../../courtiers'
 import { _czOn, _czPeace, noteWindow, rested } from '../signs'
 
 /** In peace nobody is safer to attack than a man who is good at his work. */

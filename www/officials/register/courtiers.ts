@@ -1,6 +1,6 @@
-import { S } from '../../../core/state'
-import type { OfficialRecord } from '../../../officials/register/official'
-import { _posIdle, freeOfficial, isFree } from '../../../officials/register/out-of-office'
+import { S } from '../../core/state'
+import type { OfficialRecord } from './official'
+import { _posIdle, freeOfficial, isFree } from './out-of-office'
 
 /** Whom an event may ask, accuse or quote: neither behind walls nor dismissed, exiled or gone home. */
 export const courtiers = (): OfficialRecord[] => S.officials.filter((official) => isFree(official) && !_posIdle(official.pos))
