@@ -28,7 +28,7 @@ export function spreadPlague(report: Report): void {
   gain(province, 'unrest', 8)
   loss(province, 'morale', 6, 5)
   loss(S, 'people', 2)
-  const physicians = hasTech('taiyi') ? '太医局颁药施救' : '太医局未建，疫无所制'
+  const physicians = hasTech('taiyi') ? '太医院颁药施救' : '太医院未曾改制，疫无所制'
   const helped = S.grain >= 15
   const granary = helped ? '，可发仓赈恤以安其心。' : '，仓廪亦虚，赈恤无及！'
   report.line(`【大疫】${name}${afresh('大疫', COURSES)}（动乱+8）。${physicians}${granary}`, 'warning', [name])

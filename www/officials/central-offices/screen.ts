@@ -134,7 +134,7 @@ function tour(): Markup {
 function onFile(): Markup {
   const free = new Map(S.officials.filter(isFree).map((official) => [official.id, official]))
   const filed = (S.flags.miFangIds ?? []).flatMap((id) => free.get(id) ?? [])
-  return html`<h4 class="down">密录在册（微服亲闻 · 按图拿问）</h4>
+  return html`<h4 class="down">密录在册（按图拿问）</h4>
     ${filed.length ? html`<ul class="people singly">${filed.map(proven)}</ul>` : html`<p class="note">暂无密录——陛下微服亲闻之赃证、缇骑辑报点破者，皆录于此。</p>`}`
 }
 function proven(official: OfficialRecord): Markup {

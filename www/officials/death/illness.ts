@@ -9,6 +9,7 @@ import { whoIsChiefNow } from '../register/cabinet'
 import { isBornNoble } from '../register/calling'
 import { cvAdd } from '../register/career'
 import { moveLoyalty } from '../register/hearts'
+import { vacancyOf } from '../register/holding'
 import { forgetPlace, vacateOffice } from '../register/leaving'
 import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
@@ -48,9 +49,10 @@ const rest = (official: OfficialRecord): Deed | false =>
       if (seaLordFirst(official, '养病')) return
       const name = nameOf(official)
       const { neigeId } = S
+      const vacant = vacancyOf(official) ? '；所遗之缺已出，可另择贤' : ''
       sendToRest(official)
       return {
-        said: `${name}奉旨养病——解任回京，闭门谢客，汤药调理。病势不再沉，期年可望渐愈；所遗之缺已出，可另择贤。${whoIsChiefNow(neigeId)}`,
+        said: `${name}奉旨养病——解任回京，闭门谢客，汤药调理。病势不再沉，期年可望渐愈${vacant}。${whoIsChiefNow(neigeId)}`,
         log: `旨令 ${name} 解务养病`,
       }
     },

@@ -91,7 +91,7 @@ function consequences(official: OfficialRecord, plea: string): Markup {
   const court = party === '宦官' ? '宦官系' : '文官'
   return html`<p class="read">请慎思后果。抄得来银子，抄不来人心。</p>
     ${plea && html`<p class="read">旨意未下，${name}已知事发，当堂自陈：${plea}</p>`}
-    ${isOnFile(official) && html`<p class="down">赃证在册（微服密录）——按图拿问，清议无可驳</p>`}
+    ${isOnFile(official) && html`<p class="down">赃证在册（密录）——按图拿问，清议无可驳</p>`}
     <ul class="note">
       <li>· 卷宗估产约 <b>${gross}</b> 万两（${hoard}）</li>
       <li>· 缇骑胥吏过手中饱约 ${skim} 万（百官贪墨均 ${Math.round(avgGraft())}——吏治愈浊，中饱愈狠），内帑实入约 <b>${seize0}</b> 万${n > 0 && `，本季第 ${n + 1} 抄——墨吏闻风移产，抄获转薄（×${chainK}）`}</li>

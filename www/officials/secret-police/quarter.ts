@@ -92,7 +92,7 @@ function keepAwake(eyes: number, report: Report): void {
   const { eunuch = 50 } = S
   if (eunuch < 20 && !shut) {
     change({ intel: -4 })
-    report.line('内廷尽散，厂卫番役亦多告病——耳目废弛（厂卫−4）。', 'lasting')
+    report.line('内廷离心，厂卫番役亦多告病——耳目废弛（厂卫−4）。', 'lasting')
   } else if (eunuch < 35 && !shut) {
     change({ intel: -2 })
     report.line('宦官好感低迷，东厂差遣不灵（厂卫−2）。')

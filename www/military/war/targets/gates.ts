@@ -88,7 +88,7 @@ export function whyNoWar(target: WarTarget): string {
   return gate && !gate.open() ? gate.why : ''
 }
 function whyNoCrossing(id: string, open: number): string {
-  if ((S.seaOpen ?? 1) < open) return '海禁未开，舟师未备——兴海外之师，先赴【新政】开市舶。'
+  if ((S.seaOpen ?? 1) < open) return '海禁未开，舟师未备——兴海外之师，先赴【疆土▾·市舶】诏令开海。'
   const near = NEAR_SEA.includes(id)
   const [ships, need] = [_shipPower(), near ? 50 : 80]
   if (ships >= need) return ''

@@ -37,7 +37,8 @@ export function occupation(name: string): Markup | false {
 
 /** Prefectures that a raid has taken, in a province that still stands. */
 export function raided(name: string, province: ProvinceRecord): Markup | false {
-  const taken = fuListOf(name).filter((prefecture) => S.fuRaided[prefecture] && !S.fuCap[prefecture])
+  // 永平 is won back with the three towns that fell with it, further up
+  const taken = fuListOf(name).filter((one) => S.fuRaided[one] && !S.fuCap[one] && !(one === '永平府' && S.flags.yongping))
   if (!taken.length || isSeized(province) || province.occupied) return false
   const foe = S.fuRaided[taken[0]!] === 'qing' ? '敌' : '贼'
   return html`<section class="entry red"><p>境内 <b>${taken.map(_fuDisp).join('、')}</b> 陷于${foe}——舆图易色之地，即点下方克复（本省驻军须逾一万五千、银五万）。</p>

@@ -33,8 +33,8 @@ export function giveRelief(plan: ReliefPlan, province: ProvinceRecord): string {
   const told = wasted ? enrage(name, province, arrives) : [...relieve(plan, province, sent), account(plan, envoy, arrives, skimmed)]
   S.log.push(`赈${name}：太仓${silver}粮${grain} · 到民${arrives}成`)
   countRelief(name)
-  const { morale, unrest, disaster } = reported(name, province)
-  const { disasterLv = '较轻' } = province
+  const { morale, unrest } = reported(name, province)
+  const { disaster, disasterLv = '较轻' } = province // whoever brings relief sees what its officials hide
   return `${told.join('')}<br>本省民心 ${Math.round(morale)} · 动乱 ${Math.round(unrest)}${disaster ? ` · 灾：${disaster}（${disasterLv}）` : ' · 灾签已清'}`
 }
 
@@ -86,7 +86,7 @@ export function steps(mult: number): 0 | 1 | 2 {
 }
 
 const EASED = {
-  1: ['', '赈济继进，灾情由中转轻——庆父未去，仍须一赈方可告靖。', '连赈稍见起色，灾情由重转中——然饿殍载道，亟须再赈。'],
+  1: ['', '赈济继进，灾情由中转轻——庆父未去，仍须一赈方可告靖。', '赈济稍见起色，灾情由重转中——然饿殍载道，亟须再赈。'],
   2: ['', '', '厚赈立效，灾情由重骤轻——然庆父未去，仍须一赈方可告靖。'],
 } as const
 

@@ -27,7 +27,8 @@ export function whyNotSoothed(province: string): string {
 /** What a blind or weak throne's orders come to. */
 export function shirked(how: string): string {
   const k = _yangfengK()
-  return k < 1 ? `皇威不著、耳目不达——${how}（×${k}）。` : ''
+  const why = [S.authority < 35 && '皇威不著', S.intel < 30 && '耳目不达'].filter(Boolean).join('、')
+  return k < 1 ? `${why}——${how}（×${k}）。` : ''
 }
 
 // ---- one province

@@ -63,6 +63,7 @@ const GOALS: readonly Goal[] = [
     title: '大开海禁',
     text: '海禁开至第三等，让番船从正门进港。',
     ck: (s) => s.seaOpen >= 3,
+    may: (s) => s.seaOpen >= 2 && s.year >= 1634,
     rw: { treasury: 10, foreign: 3 },
   },
   {
@@ -147,6 +148,7 @@ const GOALS: readonly Goal[] = [
     title: '得人为盛',
     text: '历科新取进士入仕满六人，为朝堂添几张生面孔。',
     ck: (s) => done(s, 'jinshi') >= 6,
+    may: (s) => done(s, 'jinshi') > 0,
     rw: { wenguan: 3 },
   },
   {
@@ -211,7 +213,7 @@ const GOALS: readonly Goal[] = [
     title: '圣寿三十',
     text: '圣寿满三十，宫中置酒一席，颂圣的诗免进。',
     ck: (s) => s.age >= 30,
-    may: (s) => s.age <= 30,
+    may: (s) => s.age === 29 || s.age === 30,
     rw: { authority: 2, harem: 2 },
   },
   {

@@ -15,7 +15,7 @@ import { closeModal, modal } from '../../../../core/shell/windows'
 import { gain, loss, S } from '../../../../core/state'
 import type { OfficialRecord } from '../../../../officials/register/official'
 import { jail } from '../../../../officials/register/prison'
-import { asTheyStand } from '../who-is-there'
+import { asTheyStand, plays } from '../who-is-there'
 import { accountOfWinter } from './account'
 import { invasionComes } from './coming'
 import { ROADS } from './roads'
@@ -85,17 +85,17 @@ function pickJisi(key: StageKey, i: number): void {
   ops.save?.()
 }
 
-/** A man who is dead, in prison or not in the register is out of it. */
+/** A man who is dead, in prison, elsewhere or not in the register is out of it. */
 function carryOut(side: Side): void {
   for (const id of ['yuan', 'sun', 'zud'] as const) {
     const official = freeOfficial(id)
-    if (official && side[id]) gain(official, 'loyalty', side[id])
+    if (official && plays(id) && side[id]) gain(official, 'loyalty', side[id])
   }
   if (side.neichu) loss(S, 'neichu', side.neichu)
   const general = freeOfficial('man')
   if (general && side.manFate) sendRelief(general, side.manFate)
   const commander = freeOfficial('yuan')
-  if (commander && side.yuanJail) {
+  if (commander && plays('yuan') && side.yuanJail) {
     jail(commander, '通敌之疑')
     commander.pos = '诏狱'
     S.flags.yuanJail = true

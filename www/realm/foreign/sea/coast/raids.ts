@@ -101,7 +101,7 @@ function greatRaidScene(): Scene {
       {
         t: '诏开海市，化寇为商',
         hint: '须开海（市舶既通）——倭患-20、外夷+3；未开海则此策无从谈',
-        why: opening() < 2 && '海禁未开——商舶不通，寇无可化之路。先赴【新政】推行市舶。',
+        why: opening() < 2 && '海禁未开——商舶不通，寇无可化之路。先赴【疆土▾·市舶】诏令开海。',
         change: { foreign: 3 },
         also: () => calmPirates(20),
         log: '开海市化倭为商',
