@@ -31,6 +31,7 @@ export default defineConfig({
     root: '.',
     include: ['tests/**/*.test.ts'],
     environment: 'happy-dom',
+    environmentOptions: { happyDOM: { settings: { handleDisabledFileLoadingAsSuccess: true } } },
     setupFiles: ['tests/page.ts'],
     isolate: false,
     testTimeout: 120_000, // a busy machine is no fault of the game
