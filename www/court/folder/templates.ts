@@ -90,7 +90,7 @@ export function _zzPool(most = Number.POSITIVE_INFINITY): FolderMemorial[] {
     if (pool.length >= most) break
     const drawn = fill(key)
     const written = drawn && fromTemplate(drawn)
-    if (written && !isBehind(written.text)) pool.push({ ...drawn, ...written })
+    if (written && !isBehind(written.title + written.text)) pool.push({ ...drawn, ...written })
   }
   return pool
 }

@@ -50,7 +50,7 @@ export function showNmWar(asked = chosen): void {
 // ---- what is won, and what is left
 
 function progress(): Markup {
-  const all = allProvinces()
+  const all = allProvinces().filter(([, { offmap }]) => !offmap)
   const free = all.filter(([name]) => provHeld(name))
   return html`光复 <b>${free.length}</b>/${all.length} 省`
 }

@@ -8,7 +8,7 @@ export const ministerOfWar = (): OfficialRecord | undefined => S.officials.find(
 
 /** Where the emperor may have sent somebody else, or him somewhere else: what he must hold to be the man of whom history tells. */
 const AT_HIS_POST: Readonly<Record<string, () => boolean>> = {
-  yuan: () => isUnboundOr('yuan', /督师|蓟|辽|宁远/),
+  yuan: () => isAt('yuan', /督师|蓟|辽|宁远/),
   hong: () => isUnboundOr('hong', /督师|总督|经略|蓟|辽|督粮/),
   zud: () => isUnboundOr('zud', /关宁|宁远|锦州|辽|山海/),
   wu: () => freeOfficial('wu')?.ledArmy === 'guanning' || isAt('wu', /关宁|宁远|辽|山海/), // who waits at court leaves no wall

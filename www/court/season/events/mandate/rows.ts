@@ -63,7 +63,7 @@ const GOALS: readonly Goal[] = [
     title: '大开海禁',
     text: '海禁开至第三等，让番船从正门进港。',
     ck: (s) => s.seaOpen >= 3,
-    may: (s) => s.seaOpen >= 2 && s.year >= 1634,
+    may: (s) => s.seaOpen >= 3 || (s.seaOpen === 2 && s.year >= 1634 && s.flags.seaOpenYear !== s.year),
     rw: { treasury: 10, foreign: 3 },
   },
   {
@@ -213,7 +213,7 @@ const GOALS: readonly Goal[] = [
     title: '圣寿三十',
     text: '圣寿满三十，宫中置酒一席，颂圣的诗免进。',
     ck: (s) => s.age >= 30,
-    may: (s) => s.age === 29 || s.age === 30,
+    may: (s) => s.age === 30 || (s.age === 29 && s.quarter === 4), // he grows older at the turn of the year
     rw: { authority: 2, harem: 2 },
   },
   {

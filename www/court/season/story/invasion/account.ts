@@ -1,5 +1,6 @@
 import { S } from '../../../../core/state'
 import { freeOfficial, livingOfficial } from '../../../../officials/register/out-of-office'
+import { plays } from '../who-is-there'
 
 // How the winter ended, told by the marks that it left.
 
@@ -28,10 +29,10 @@ function reliefArmy(): string {
 function liaodong(): string {
   if (S.flags.yuanJail)
     return `诏狱里，${
-      livingOfficial('yuan') ? '袁崇焕' : '那位获罪的督师'
+      livingOfficial('yuan')?.jailed ? '袁崇焕' : '那位获罪的督师'
     }写完了最后一道疏。没有一句替自己辩，写的是宁远哪段墙该修，哪门炮不可连放。狱卒问落款填什么官，他想了想，把笔还了。往后，辽东谁来守？`
   return `广渠门外，${
-    freeOfficial('yuan') ? '袁崇焕' : '关宁军'
+    plays('yuan') ? '袁崇焕' : '关宁军'
   }两战两胜，军士替主将拔甲上的箭，拔了半个时辰。流言不攻自破。再去问那两个逃回来的太监，这回，两人说的不一样了。`
 }
 

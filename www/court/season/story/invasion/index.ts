@@ -94,12 +94,12 @@ function carryOut(side: Side): void {
   if (side.neichu) loss(S, 'neichu', side.neichu)
   const general = freeOfficial('man')
   if (general && side.manFate) sendRelief(general, side.manFate)
-  const commander = freeOfficial('yuan')
-  if (commander && plays('yuan') && side.yuanJail) {
-    jail(commander, '通敌之疑')
-    commander.pos = '诏狱'
-    S.flags.yuanJail = true
-  }
+  if (!side.yuanJail) return
+  S.flags.yuanJail = true
+  const commander = plays('yuan') && freeOfficial('yuan')
+  if (!commander) return
+  jail(commander, '通敌之疑')
+  commander.pos = '诏狱'
 }
 
 function sendRelief(general: OfficialRecord, order: NonNullable<Side['manFate']>): void {
