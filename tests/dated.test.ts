@@ -102,6 +102,7 @@ const WORLDS: readonly ((state: GameState, names: readonly string[]) => void)[] 
     provinces.云南!.daxi = true
     for (const name of ['江西', '广东']) provinces[name]!.occupied = true
   },
+  (state) => (Object.assign(state, { nanming: true }).provinces.广东!.occupied = true),
 ]
 type World = (typeof WORLDS)[number]
 const YEARS = [1628, 1634, 1640, 1643, 1645, 1650]

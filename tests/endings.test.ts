@@ -174,6 +174,9 @@ test('a court that has fled is told nothing of the north, pays nobody there, and
     smuggle(newReport())
   }
   expect(reign().treasury, 'the customs at the frontier').toBe(treasury)
+  Object.assign(reign(), { foreign: 60, energy: 50 })
+  ops().diploAct('mashi')
+  expect([reign().treasury, notice()], 'nor is a market opened there').toEqual([treasury, expect.stringContaining('道路不通')])
   expect([reign().expedition?.tid, reign().expedition2], 'no army fights on beyond it').toEqual(['annamw', null])
   expect([prisoner.jailed, prisoner.post, prisoner.pos], 'nobody guards him').toEqual([undefined, undefined, '逃归候勘'])
   expect(['宣府马市散了场', '九边请饷', '苏州米贵'].map(isBehind)).toEqual([true, true, false])

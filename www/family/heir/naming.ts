@@ -1,6 +1,7 @@
 import { change } from '../../core/effects'
 import { ops } from '../../core/ops'
 import { chance } from '../../core/random'
+import { asHere } from '../../core/reign/in-exile'
 import { carryOut, type Deed } from '../../core/shell/deed'
 import { type Answer, raise, type Scene, scenes } from '../../core/shell/scene'
 import { S } from '../../core/state'
@@ -53,7 +54,7 @@ export const replacing = (prince: PrinceRecord): Deed | false => {
       name: heir ? '更易储位' : '补立储君',
       hint: `文官-6 · 皇威-4 · 夺嫡之渐+5${heir ? '——废立大事，动摇国本' : '——诸党各有所附，此时方立，已与废立无异'}`,
       danger: true,
-      whyNot: whyTooYoung(prince) || (S.authority < 50 && '皇威不足五十，废立之诏出不了乾清宫——言官能把台阶跪穿。'),
+      whyNot: whyTooYoung(prince) || (S.authority < 50 && asHere('皇威不足五十，废立之诏出不了乾清宫——言官能把台阶跪穿。')),
       act: () => {
         raise('heir-replaced', prince.id)
       },

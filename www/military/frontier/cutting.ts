@@ -11,6 +11,7 @@ import { nameOf } from '../../officials/register/names'
 import type { OfficialRecord } from '../../officials/register/official'
 import { comeBack } from '../../officials/viceroys/returning'
 import { takeFromCamp } from '../armies/camp/reserve'
+import { campName } from '../register/garrisons'
 import { done } from './appointing'
 import { ask } from './asking'
 import { oversees, serving, TOWN_SLOTS, townOf, viceroyIn } from './towns'
@@ -35,7 +36,7 @@ export function frontierCut(id: string): void {
   ask(
     id,
     `议撤 · ${town.name}`,
-    `辽左既复，漠南内附，部议撤${town.name}以省岁饷：镇将悉召回朝候铨，戍军三千入【京师预备营】屯训。然墙上少一处灯火，北骑与诸部游骑之警便多一分。`,
+    `辽左既复，漠南内附，部议撤${town.name}以省岁饷：镇将悉召回朝候铨，戍军三千入【${campName()}】屯训。然墙上少一处灯火，北骑与诸部游骑之警便多一分。`,
     html`<button class="btn told main" ${on('frontierCutDo', id)}>准奏 · 撤镇省饷<small>镇将回朝 · 戍军0.3万入预备营</small></button>`,
   )
 }
@@ -84,7 +85,7 @@ export function frontierRestore(id: string): void {
   ask(
     id,
     `议复 · ${town.name}`,
-    `${town.name}既撤，边备日虚，墩台有警而无人应。复镇须国库 −20 万 · 精力 −2：自京师预备营拨还戍卒三千，营中无卒则另募新丁；镇将诸缺，仍待廷推。`,
+    `${town.name}既撤，边备日虚，墩台有警而无人应。复镇须国库 −20 万 · 精力 −2：自${campName()}拨还戍卒三千，营中无卒则另募新丁；镇将诸缺，仍待廷推。`,
     html`<button class="btn told main" ${on('frontierRestoreDo', id)} ${barred(why)}>准奏 · 复镇固边<small>${why || '国库−20 · 精力−2'}</small></button>`,
   )
 }

@@ -12,6 +12,7 @@ import { forgetWith, S } from '../../core/state'
 import { FRONTIER_PAY, FRONTIER_TOWNS, type FrontierTown, isActive, isCut, isGivenUp, isUnopened, SLOT_NAME } from '../../officials/register/frontier'
 import type { OfficialRecord } from '../../officials/register/official'
 import { _offShown } from '../../officials/register/revealed'
+import { campName } from '../register/garrisons'
 import { ask } from './asking'
 import { mayCut, whyNoRestoring } from './cutting'
 import {
@@ -147,4 +148,4 @@ export function frontierAskDismiss(place: string, slot: Slot): void {
 
 const aboutCutting = (): Markup => html`<h4>议撤边镇</h4>
   <p class="note">（辽患既平、漠南内附——虚耗之镇可撤，岁省俸饷；然撤一镇，边备虚一分，边警稍频）</p>
-  <p class="note">已撤 ${S.flags._frontierCut ?? 0} 镇。各镇裁撤与否，点镇卡斟酌——撤镇之镇，镇将悉召回朝候铨，戍军 0.3 万入【京师预备营】屯训。</p>`
+  <p class="note">已撤 ${S.flags._frontierCut ?? 0} 镇。各镇裁撤与否，点镇卡斟酌——撤镇之镇，镇将悉召回朝候铨，戍军 0.3 万入【${campName()}】屯训。</p>`

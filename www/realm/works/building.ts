@@ -17,8 +17,11 @@ import { CAPITAL, isWork, WORKS, type WorkKey, workOf } from './table'
 
 // A stage is granted once; then each quarter's settlement brings it on by itself, and a rush by one quarter more.
 
-const siteOf = (key: WorkKey): string => workOf(key).prov ?? CAPITAL
-export const regionOf = (key: WorkKey): string => workOf(key).prov ?? '京畿'
+function siteOf(key: WorkKey): string {
+  const [site, ...others] = sitesOf(key)
+  return !others.length && site ? site : (workOf(key).prov ?? CAPITAL)
+}
+export const regionOf = (key: WorkKey): string => (siteOf(key) === CAPITAL ? '京畿' : siteOf(key))
 
 /** An able minister of works saves silver. */
 export const hasAbleMinister = (): boolean => (_liubuOfficer('工')?.ability ?? 0) >= 75

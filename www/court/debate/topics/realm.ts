@@ -143,7 +143,7 @@ const ROWS: readonly Row[] = [
     id: 'cc_folangji',
     men: '藩属',
     name: '佛郎机请市',
-    desc: '红毛夷请扩互市，礼部有议',
+    desc: '佛郎机请扩互市，礼部有议',
     hot: 20,
     rel: ['礼部', '户部'],
     if: () => S.seaOpen >= 2,

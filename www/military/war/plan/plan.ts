@@ -10,7 +10,7 @@ export type Strategy = Expedition['strat']
 export const WAR_STRATS: Readonly<Record<Strategy, { name: string; hint: string; dp: number }>> = {
   steady: { name: '稳扎稳打', hint: '胜率-5%，纵败不至大溃', dp: -0.05 },
   rush: { name: '长驱急袭', hint: '胜率+10%，一败则全军糜烂', dp: 0.1 },
-  fire: { name: '火器压阵', hint: '胜率+8%，耗银+五成（须红衣大炮）', dp: 0.08 },
+  fire: { name: '火器压阵', hint: '胜率+8%，耗银+五成（须新政·红衣大炮）', dp: 0.08 },
 }
 
 /** An official, or somebody from the ranks. */

@@ -72,7 +72,7 @@ function isSurrounded(tier: number): boolean {
 function buryDeputies(army: Expedition): void {
   for (const deputy of (army.fuIds ?? []).flatMap((id) => livingOfficial(id) ?? [])) {
     if (!chance(0.2)) continue
-    S.log.push(`副将 ${deputy.name} 殁于阵`)
+    tellFallen(army, `副将 ${deputy.name} 殁于阵`)
     _zhonglieAdd(deputy, '随征殉国，殁于王事')
     die(deputy, '殉国')
   }
@@ -80,8 +80,12 @@ function buryDeputies(army: Expedition): void {
     if (!chance(0.2)) continue
     endHouse(house, '殉国')
     change({ xungui: -4, authority: 1 })
-    S.log.push(`${house.house}${house.name} 殁于阵——马革裹尸`)
+    tellFallen(army, `${house.house}${house.name} 殁于阵——马革裹尸`)
   }
+}
+function tellFallen(army: Expedition, line: string): void {
+  S.log.push(line)
+  army.round?.told?.push(`${line}。`)
 }
 
 function demoteUnits(army: Expedition): void {

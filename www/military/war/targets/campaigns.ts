@@ -10,6 +10,9 @@ const tenth = (value: number): number => Math.round(value * 10) / 10
 /** he was never stronger than in the years after he took the walls */
 const inHisPrime = (): number => (S.year < 1632 ? 12 : S.year <= 1637 ? 5 : 0)
 
+/** Whoever has taken Peking since, it is not they. */
+const jinFled = (): boolean => !!(S.flags.liaoRetaken || S.flags.jianzhouFallen)
+
 export const CAMPAIGNS: readonly WarTarget[] = [
   {
     id: 'liao',
@@ -73,10 +76,14 @@ export const CAMPAIGNS: readonly WarTarget[] = [
   {
     id: 'beifa',
     name: '北伐复京',
-    foe: '清·定鼎之师',
+    get foe() {
+      return jinFled() ? '踞京之寇' : '清·定鼎之师'
+    },
     need: '精锐十万、粮饷充足——偏安非久计',
     terr: 'plain',
-    foeComp: '八旗主力 · 汉军炮队 · 绿营新附',
+    get foeComp() {
+      return jinFled() ? '老营马队 · 降军 · 裹挟之众' : '八旗主力 · 汉军炮队 · 绿营新附'
+    },
     desc: '南渡以来，奏疏里「北都」二字越写越小。此番出师，济南是门，京师是堂，通州是漕船的尽头。粮在江南，路在山东，走完才算回家。',
     stages: ['济南之役', '京师收复战', '通州决战'],
     enemy: () => 3 * jinMen(),

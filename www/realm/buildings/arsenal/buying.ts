@@ -1,3 +1,4 @@
+import { fledSouth } from '../../../core/reign/south'
 import type { Deed, Outcome } from '../../../core/shell/deed'
 import { gain, loss, own, S } from '../../../core/state'
 import { store } from '../quarter/store'
@@ -17,6 +18,7 @@ const PURCHASES: Readonly<Record<Purchase, () => Deed>> = {
     price: { treasury: 12 },
     hint: '战马+1万匹 · 一年一回',
     whyNot:
+      (fledSouth() && '边墙已在敌手——塞马不至。') ||
       (S.flags.arsenalMaY === S.year && '今岁已购过马。') ||
       (S.arms.ma + 1 > MOST_HORSES && `厩中已有战马 ${S.arms.ma} 万匹，至多容四十万——再添一万，便要拴到御街上了。`),
     act() {

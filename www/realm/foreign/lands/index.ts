@@ -15,6 +15,7 @@ import { loseDominion } from './leaving'
 import { migrateDominions } from './migrating'
 import { selectDominion } from './panel/panel'
 import { v314CensusDo, v314Shanhou, v314ShanhouList, v314ShanhouMove } from './panel/settling'
+import { landsDue } from './quarter/income'
 import { settleDominions } from './quarter/settling'
 import { dominionTick } from './quarter/watch'
 import { _warRollbackFor } from './rollback'
@@ -23,6 +24,7 @@ import { _domProvRef } from './standing'
 const operations = {
   selectDominion,
   settleDominions,
+  landsDue,
   migrateDominions,
   loseDominion,
   _warRollbackFor,

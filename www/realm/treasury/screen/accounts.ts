@@ -47,9 +47,10 @@ function thisQuarter({ income, spending: { pay, men, clanPay, ration } }: Figure
   const sent = fmtN(silverFromGovernors() + ops.silverFromProvinces())
   const spared = sparedOf(income - pay)
   const { names, charge } = ops.leviesDue()
+  const lands = ops.landsDue()
   const standing = standingCharges()
   const charged = fmtN(standing.reduce((sum, [, charge]) => sum + charge, 0))
-  const left = fmtN(income - spent + spared + sent + liaoLevy() - charge - charged)
+  const left = fmtN(income - spent + spared + sent + lands + liaoLevy() - charge - charged)
   const parts = [`兵${men.all}万`, clanPay && `宗禄${clanPay}`, payScale().save && payScale().name].filter(Boolean).join('·')
   return html`<table class="ledger">
     <thead><tr><th colspan="2">本季实算<small>（万两·与季末结算一样算）</small></th></tr></thead>
@@ -59,6 +60,7 @@ function thisQuarter({ income, spending: { pay, men, clanPay, ration } }: Figure
     <tr><th><b>本季盈亏（实）</b></th><td class="${income < spent && 'down'}"><b>${income >= spent && '+'}${income - spent}</b></td></tr>
     ${spared > 0 && html`<tr><th>另有·节用减亏<small>（亏空免去一成）</small></th><td>+${spared}</td></tr>`}
     <tr><th>另有·诸省官员解银<small>（督抚、布政使、知县，季末入库）</small></th><td>+${sent}</td></tr>
+    ${lands !== 0 && html`<tr><th>另有·新附藩属岁入<small>（抵去驻军镇抚之费，季末入库）</small></th><td>${lands > 0 && '+'}${lands}</td></tr>`}
     ${liaoLevy() > 0 && html`<tr><th>另有·辽饷新派<small>（季末入库）</small></th><td>+${liaoLevy()}</td></tr>`}
     ${charge > 0 && html`<tr><th>另支·三饷<small>（${names}，季末出库）</small></th><td>-${charge}</td></tr>`}
     ${charged > 0 && html`<tr><th>另支·常例<small>（${standing.map((entry) => entry.join('')).join('、')}，季末出库）</small></th><td>-${charged}</td></tr>`}

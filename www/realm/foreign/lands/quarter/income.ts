@@ -1,4 +1,4 @@
-import { gain, loss } from '../../../../core/state'
+import { gain, loss, S } from '../../../../core/state'
 import type { OfficialRecord } from '../../../../officials/register/official'
 import type { DominionRecord } from '../../../provinces/province'
 import { ageOf, countyTax, governorOf, headTax, magistrateOf } from '../standing'
@@ -46,11 +46,13 @@ const fromGovernor = (governor: OfficialRecord | undefined): number => (governor
 
 /** What the army of occupation costs. A port is guarded from its ships, and farms feed their soldiers. */
 export function occupationCost(land: DominionRecord): number {
-  if (!land.freshWar || land.status === 'port') return 0
-  if (ageOf(land) >= RESTLESS) {
-    land.freshWar = 0
-    return 0
-  }
-  if (land.bld?.tuntian) return 0
+  if (!land.freshWar || land.status === 'port' || ageOf(land) >= RESTLESS || land.bld?.tuntian) return 0
   return governorOf(land) ? 1 : 2
 }
+
+/** What they will send at the end of this quarter, if none of them keeps it back. */
+export const landsDue = (): number =>
+  Object.values(S.dominions).reduce((sum, land) => {
+    const { silver } = incomeOf(land)
+    return sum + (land._raidTax ? Math.round(silver / 2) : silver) - occupationCost(land)
+  }, 0)

@@ -8,6 +8,8 @@ export interface DiplomaticMission {
   name: string
   /** the power to which it goes, as long as there is one */
   to?: Power
+  /** the province through which it goes, or for which it speaks */
+  by?: string
   cost: number
   /** the earliest year; then what the foreign lands must think of us, and how far the sea must be open */
   year: number
@@ -52,6 +54,7 @@ export const DIPLO_ACTS: readonly DiplomaticMission[] = [
   },
   {
     id: 'miandian',
+    by: '云南',
     name: '缅甸抚谕',
     to: '缅甸',
     cost: 12,
@@ -80,6 +83,7 @@ export const DIPLO_ACTS: readonly DiplomaticMission[] = [
   },
   {
     id: 'khalka',
+    by: '京师(北直隶)',
     name: '漠北市马',
     to: '喀尔喀蒙古',
     cost: 8,
@@ -92,6 +96,7 @@ export const DIPLO_ACTS: readonly DiplomaticMission[] = [
   },
   {
     id: 'chabuer',
+    by: '京师(北直隶)',
     name: '宣谕察哈尔',
     to: '察哈尔部',
     cost: 10,
@@ -105,6 +110,7 @@ export const DIPLO_ACTS: readonly DiplomaticMission[] = [
   },
   {
     id: 'mashi',
+    by: '京师(北直隶)',
     name: '张家口马市',
     cost: 14,
     year: 1630,
@@ -169,6 +175,7 @@ export const DIPLO_ACTS: readonly DiplomaticMission[] = [
   },
   {
     id: 'tusi',
+    by: '贵州',
     name: '西南宣威',
     cost: 8,
     year: 1628,

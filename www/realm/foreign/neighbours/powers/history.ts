@@ -18,6 +18,8 @@ interface Turn {
   told?: () => string
 }
 const jin = (): Neighbour | undefined => S.siyi!.后金
+/** Those to whom the throne has given presents for years stay. */
+const mongolsLeave = (): boolean => jinStands() && S.mgLean < 30
 /** Its king has knelt to the north: tribute comes no more as a matter of course, until somebody frees it. */
 export const koreaKneels = (): boolean => marked('_siyiHist_1637_朝鲜') && !marked('koreaFreed')
 
@@ -28,10 +30,10 @@ const SIYI_HIST: readonly Turn[] = [
     if: ({ power }) => !marked('chahar') && power < 60,
     act(chahar) {
       chahar.fallen = 1
-      if (jinStands()) gain(jin()!, 'power', 8)
+      if (mongolsLeave()) gain(jin()!, 'power', 8)
     },
     told: () =>
-      jinStands()
+      mongolsLeave()
         ? `察哈尔汗出痘，殁于青海大草滩。部众扶着空鞍东还，漠南诸部一路相送，送到沈阳便不走了——${jinName()}由此益强。`
         : '察哈尔汗出痘，殁于青海大草滩。部众扶着空鞍东还，走一程，散一程，到旧牧地时只剩牵马的人。',
   },

@@ -51,7 +51,7 @@ const SEIZED = [
   '拿人的挑在午饭时分。桌上一般的菜，一般的酒，连座次都排好了，只差一个没有来的。',
 ]
 function corruptionRing(...ids: string[]): Scene | undefined {
-  const ring = ids.map(freeOfficial).filter((official): official is OfficialRecord => !!official)
+  const ring = ids.map(freeOfficial).filter((official): official is OfficialRecord => !!official && _inOffice(official))
   const [head, ...others] = ring
   if (!head) return
   const silver = LOOT * ring.length

@@ -61,7 +61,7 @@ export const FAR_SOUTHWEST: readonly StoryEvent[] = [
     from: '春',
     needs: ['quss', '焦琏'],
     place: '桂林府',
-    if: () => marked('yongli') && !['湖广', '广东'].every(provHeld), // the enemy comes by one of them
+    if: () => fledSouth() && marked('yongli') && !['湖广', '广东'].every(provHeld), // the enemy comes by one of them
     text: `清兵冲进桂林文昌门时，瞿式耜正在吃饭。焦琏光着膀子，提刀上马，把人赶出城去，又追了十里。回来坐下，饭还温着。
 瞿式耜来疏：城守得住。只是照这个吃法，米还有二十顿。`,
     choices: [
@@ -109,7 +109,7 @@ export const FAR_SOUTHWEST: readonly StoryEvent[] = [
     from: '秋',
     needs: ['李定国', '孙可望'],
     settled: ['guilinLost'],
-    if: () => marked('yongli'),
+    if: () => fledSouth() && marked('yongli'),
     text: () => `李定国下桂林，又在衡州阵斩尼堪。两个月里，清朝折了两位王。
 ${
   marked('st_wuqiao') && !marked('kongStayed')
@@ -155,7 +155,7 @@ ${
     title: '孙李内讧',
     from: '春',
     needs: ['孙可望', '李定国'],
-    if: () => marked('yongli'),
+    if: () => fledSouth() && marked('yongli'),
     text: `孙可望领兵来攻李定国，两军隔河列阵。阵前照例先骂，骂了几句，听出都是同乡，有人隔着河问起家里的牛。
 孙可望的前军放下了枪，接着是中军。他带几十骑走了，投了清营，怀里揣着一张云贵地图，是他自己画的，连小路都有。`,
     choices: [
@@ -233,7 +233,7 @@ ${
     from: '春',
     needs: ['李定国'],
     settled: ['beifa'],
-    if: () => marked('yongli'),
+    if: () => fledSouth() && marked('yongli'),
     text: `李定国在磨盘山设了三道伏兵，山路只容一骑。他请陛下再等一日。
 有个大理寺的小官昨夜不见了，铺盖叠得很好，鞋不在。同日，缅甸关吏也有回信：可以入关，铁器要留下。`,
     choices: [

@@ -211,7 +211,7 @@ export const NANJING_TO_FUJIAN: readonly StoryEvent[] = [
     title: '郑氏跋扈',
     from: '夏',
     needs: ['zheng'],
-    if: () => marked('longwu'),
+    if: () => fledSouth() && marked('longwu'),
     text: `郑芝龙上朝，自带椅子。他说腿上有旧伤。他说粮船遇风。仙霞关的守军说，没有见过粮船，也没有见过风。
 昨夜，他的儿子跪在宫门外，求陛下一件事：若要动他父亲，请先告诉他一声。问他知道了要如何，他说，还没有想好。`,
     choices: [
