@@ -94,10 +94,33 @@ describe('fought for the game', () => {
     expect(words('#side')).toContain('祖大寿登将台')
     fightOut()
     press('军报还朝')
+    wait(300)
     const report = posted.pop()!
     expect(report).toMatchObject({ type: 'mzczBattle', how: expect.stringMatching(/^(win|lose|draw|foeRetreat|myRetreat)$/) })
     expect(posted.pop()).toEqual({ ...report, type: 'mzczBattleStand' }) // who closes the page instead brings home the same
   })
+
+  test.each(['mouse', 'touch'])(
+    'the second half of a double tap (%s) gives no order and leaves no battle; who goes on tapping means it',
+    async (pointerType) => {
+      await embedded()
+      press('锋矢阵')
+      const half = (button: string, ms: number): string => {
+        const at = document.querySelector(button)!
+        const down = new PointerEvent('pointerdown', { bubbles: true, pointerType })
+        Object.defineProperty(down, 'timeStamp', { value: from + ms })
+        at.dispatchEvent(down)
+        at.dispatchEvent(new MouseEvent('click', { bubbles: true, detail: pointerType === 'mouse' ? 1 + (ms % 1000) / 100 : 1 }))
+        return document.body.innerHTML
+      }
+      const from = performance.now()
+      const begun = half('[data-on*=startBattle]', 1000)
+      expect(half('#acts .answer', 1100)).toBe(begun)
+      const asked = half('[data-on*=leaveField]', 2000)
+      expect(half('[data-on*=leaveField]', 2100)).toBe(asked)
+      expect(half('[data-on*=leaveField]', 2200)).not.toBe(asked)
+    },
+  )
 
   test('a tap while a bout is shown ends the show and gives no order', async () => {
     await engaged()
@@ -124,6 +147,7 @@ describe('fought for the game', () => {
     press('收兵回营')
     expect(posted).toHaveLength(1)
     press('确定收兵')
+    wait(300)
     expect(posted[1]).toEqual({ type: 'mzczBattle', how: 'retreat', myLossPct: 0, foeLossPct: 0, rounds: 0 })
     await engaged()
     press('鸣金收兵')

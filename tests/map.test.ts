@@ -225,6 +225,27 @@ describe('what was touched stays under the finger', () => {
     expect(view.toFrame(held)).toEqual([expect.closeTo(450, 0), expect.closeTo(230, 0)])
   })
 
+  test('a mouse that was let go outside the window no longer pulls the sheet', async () => {
+    await rule()
+    view.look({ x: 950, y: 520, scale: 2 })
+    point('pointerdown', [450, 230], { kind: 'mouse' })
+    point('pointermove', [500, 230], { kind: 'mouse' })
+    wait(20)
+    const before = { ...view.currentView() }
+    held = false
+    point('pointermove', [300, 100], { kind: 'mouse' })
+    wait(500)
+    expect(view.currentView()).toEqual(before)
+  })
+
+  test('what is left of the momentum that scrolled a window does not bring the map nearer', async () => {
+    await rule()
+    const before = { ...view.currentView() }
+    document.querySelector('#window')!.dispatchEvent(new WheelEvent('wheel', { bubbles: true, deltaY: -40 }))
+    land().dispatchEvent(new WheelEvent('wheel', { bubbles: true, cancelable: true, deltaY: -40 }))
+    expect(view.currentView()).toEqual(before)
+  })
+
   test('a view of the map changes its colours, not the place; the sheet itself stays in the document', async () => {
     await rule()
     view.look({ x: 950, y: 520, scale: 2 })
@@ -331,10 +352,24 @@ describe('marks on the names', () => {
   test('a tap on a mark means its province; a pull that begins there pulls the map', async () => {
     await rule()
     const troop = nameOf('陕西').querySelector('.troop')!
+    troop.getBoundingClientRect = () => new DOMRect(290, 90, 20, 20)
     drag([300, 100], [50, 0], 'touch', troop)
     expect(marked()).toBe(false)
-    touch([300, 100], 'touch', nameOf('陕西').querySelector('.troop')!)
+    touch(screenOf(911, 428), 'touch', troop) // the browser takes the nearest button for the one that a finger means
+    expect(told()).toContain('山西')
+    touch([300, 100], 'touch', troop)
     expect(told()).toContain('陕西')
+  })
+
+  test('a disaster beside a name means its province, though it reaches over into the next one', async () => {
+    await rule()
+    Object.assign(reign().provinces.江西!, { disaster: '旱灾', disasterLv: '轻微' })
+    ops().showMain()
+    const name = nameOf('江西') as HTMLElement
+    const { left, top } = name.querySelector<HTMLElement>('.woe')!.style
+    const [x, y] = screenOf((parseFloat(name.style.left) * 1536) / 100, (parseFloat(name.style.top) * 1024) / 100)
+    touch([x - 13 + parseFloat(left) + 6, y - 13 + parseFloat(top) + 8])
+    expect(told()).toContain('江西')
   })
 
   test('the setting 地图军牌 takes armies and rebels away, and brings them back', async () => {

@@ -35,6 +35,20 @@ test.each<[string, string, object, string | undefined]>([
   expect(opened[0] ?? document.querySelector<HTMLElement>('.land-panel .sheet')?.dataset.lit).toBe(shown)
 })
 
+test('the second half of a double click on the map orders nothing in the panel that the first half has opened', async () => {
+  await rule()
+  const half = (at: Element, detail: number): string => {
+    at.dispatchEvent(new MouseEvent('pointerdown', { bubbles: true }))
+    at.dispatchEvent(new MouseEvent('click', { bubbles: true, detail }))
+    return panel()
+  }
+  half(document.querySelector('#realm > .land')!, 1)
+  ops().selectProvince('山东')
+  const close = document.querySelector('.land-panel .close')!
+  expect(half(close, 2)).toContain('山东')
+  expect(half(close, 3)).toBe('')
+})
+
 test('a row of deeds is one stop for the Tab key; the arrows go from deed to deed, and on into the next row', async () => {
   await rule()
   ops().selectProvince('山东')

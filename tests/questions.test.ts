@@ -161,6 +161,29 @@ test('the second half of a double tap does not answer the question that the firs
   expect([heading(), happened]).toEqual(['', ['一', '二']])
 })
 
+test('nor on a phone, whether it counts taps or not; three answers a second are meant', () => {
+  const touch = (ms: number, taps = 1) => {
+    const button = document.querySelector('.answer')!
+    const down = new PointerEvent('pointerdown', { bubbles: true, pointerType: 'touch' })
+    Object.defineProperty(down, 'timeStamp', { value: from + ms })
+    button.dispatchEvent(down)
+    button.dispatchEvent(new MouseEvent('click', { bubbles: true, detail: taps }))
+  }
+  for (const title of ['一', '二', '三']) shell.memorial({ title, choices: [{ t: '准', act: call('noted', title) }] })
+  const from = performance.now() + 1000
+  touch(0)
+  touch(160)
+  expect([heading(), happened]).toEqual(['二', ['一']])
+  touch(500)
+  touch(833, 3)
+  expect([heading(), happened]).toEqual(['', ['一', '二', '三']])
+})
+
+test('a portrait cannot be drawn off its button, so that an unsteady hand still presses it', () => {
+  shell.modal({ kind: 'people', title: '朝班', body: shell.html`<button ${shell.on('goBack')}><img alt=""></button>` })
+  expect(document.querySelector('#window img')!.dispatchEvent(new Event('dragstart', { bubbles: true, cancelable: true }))).toBe(false)
+})
+
 test('a chain that fails holds up no other', () => {
   shell.whenFree(() => {
     throw new Error('no such campaign')

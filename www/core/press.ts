@@ -8,7 +8,7 @@ interface Manners {
   /** a button that cannot be pressed now */
   refused?: (button: Element) => void
   /** false when this press belongs to a tap that began elsewhere */
-  meant?: (event: Event) => boolean
+  meant?: (event: MouseEvent) => boolean
   failed?: () => void
   /** whatever the press did is done */
   done?: () => void

@@ -1,3 +1,4 @@
+import { watchAim } from '../aim'
 import { stopsIn } from '../focus'
 import { guard } from '../guard'
 import { ops } from '../ops'
@@ -33,25 +34,13 @@ export function leaveTopmost(): boolean {
 
 export function listenToPlayer(missing?: () => Promise<unknown>): void {
   const page = document
-  let shownAtPress = 0
-  let shownAtPressBefore = 0
-  let pressedAt: EventTarget | null = null
-  let byTouch = false
-  const pressed = (event: PointerEvent): void => {
-    shownAtPressBefore = shownAtPress
-    shownAtPress = shown()
-    pressedAt = event.target
-    byTouch = event.pointerType === 'touch'
-    notePress(false)
-  }
-  page.addEventListener('pointerdown', pressed, true)
-  // A tap or double tap that began before a window or a page of the stage appeared is not meant for what now lies under the finger.
-  const shown = (): number => windowsOpened() + stageTurns()
-  const meant = (event: Event): boolean => {
-    const taps = (event as MouseEvent).detail
+  const aim = watchAim(() => [windowsOpened(), stageTurns(), !!windowShown(), !!stageOpen()].join())
+  page.addEventListener('pointerdown', () => notePress(false), true)
+  // A tap or double tap that began before a window or a page of the stage appeared or went is not meant for what now lies under the finger.
+  const meant = (event: MouseEvent): boolean => {
     const onStage = place('stage').contains(event.target as Node)
-    if (!taps || !(onStage || place('window').contains(event.target as Node))) return true
-    return !(onStage && tapsOn()) && shown() === (taps > 1 ? shownAtPressBefore : shownAtPress)
+    const beneath = !onStage && !place('window').contains(event.target as Node)
+    return (beneath && !aim.twice(event)) || aim.meant(event, () => onStage && tapsOn())
   }
 
   let before = windowShown()
@@ -71,15 +60,20 @@ export function listenToPlayer(missing?: () => Promise<unknown>): void {
       goOn()
       tellPrice()
       tellAmount(document.activeElement)
+      aim.answered()
     },
   })
   page.addEventListener('focusin', (event) => tellAmount(event.target as Element))
+  // a hand that is not quite still would draw the portrait off its button, and press nothing
+  page.addEventListener('dragstart', (event) => (event.target as Element).closest?.('[data-on]') && event.preventDefault())
   listenForLostPictures(page)
 
   page.addEventListener('click', (event) => {
     const beside = (event.target as Element).classList?.contains('mask')
     // who marks a text and lets go beside the window does not want to leave it
-    if (beside && pressedAt === event.target && meant(event)) leaveTopmost()
+    if (!beside || aim.last().target !== event.target || !meant(event)) return
+    leaveTopmost()
+    aim.answered()
   })
   page.addEventListener('keydown', (event) => {
     if (event.isComposing) return // the key belongs to the writing hand
@@ -91,8 +85,9 @@ export function listenToPlayer(missing?: () => Promise<unknown>): void {
     else goAlongRow(event) || scrollText(event)
   })
   page.addEventListener('contextmenu', (event) => {
+    if (event.defaultPrevented) return // the browser's tools have drawn a gesture with it
     const at = event.target as Element
-    if (byTouch) {
+    if (aim.last().pointerType === 'touch') {
       if (at.closest?.('.land')) event.preventDefault()
       return // a finger that rests on a text wants to mark it, not to leave
     }

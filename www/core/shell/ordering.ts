@@ -88,6 +88,7 @@ export function followOrdering(): void {
   })
   document.addEventListener('pointermove', (event) => {
     if (!drawn) return
+    if (event.pointerType === 'mouse' && !event.buttons) return letGo(false) // let go where the page could not see it
     const { row } = drawn
     // whatever lies under the finger, so that it also works on a turned page
     const under = document.elementFromPoint(event.clientX, event.clientY)?.closest('.order > li')

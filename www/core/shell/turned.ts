@@ -15,6 +15,7 @@ interface Move {
   y: number
 }
 let boxes: Element[] = []
+let slider: HTMLInputElement | null = null
 let finger: Move | null = null
 let speed: Move = { x: 0, y: 0 } // pixels a millisecond
 let movedAt = 0
@@ -29,11 +30,18 @@ function touched(event: TouchEvent): void {
   finger = { x, y }
   speed = { x: 0, y: 0 }
   movedAt = event.timeStamp
-  boxes = scrollableAround(event.target as Element)
+  const at = event.target as HTMLInputElement
+  slider = at.type === 'range' ? at : null
+  boxes = slider ? [] : scrollableAround(at)
 }
 
 function dragged(event: TouchEvent): void {
   const { clientX: x, clientY: y } = event.touches[0]!
+  if (slider) {
+    slide(slider, y)
+    if (event.cancelable) event.preventDefault()
+    return
+  }
   if (!finger || !boxes.length) return // a map looks after itself
   const way = seen({ x: x - finger.x, y: y - finger.y })
   if (Math.abs(way.x) < 1 && Math.abs(way.y) < 1) return
@@ -60,6 +68,14 @@ function glide(since: number): void {
     speed = { x: speed.x * kept, y: speed.y * kept }
     if (!atItsEnd && Math.hypot(speed.x, speed.y) > 0.03) glide(now)
   })
+}
+
+/** Its knob goes to the finger: it lies along the screen, where a browser would scroll. */
+function slide(slider: HTMLInputElement, y: number): void {
+  const { top, bottom, height } = slider.getBoundingClientRect()
+  const share = (turn === 'fake-land' ? y - top : bottom - y) / height
+  slider.value = String(Number(slider.min) + share * (Number(slider.max) - Number(slider.min)))
+  slider.dispatchEvent(new Event('input', { bubbles: true }))
 }
 
 /** Moves the innermost box that still can; one at its end hands on to the next. */

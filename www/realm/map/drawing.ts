@@ -8,9 +8,10 @@ import { layerOf } from './chart'
 import { shownBorders, shownColours, shownFrontier, shownPrefectures } from './colouring'
 import * as shapes from './geometry/prefecture-shapes'
 import { readMask } from './hit'
-import { lettered, placeLetters, standsAt } from './lettering'
+import { lettered, type Placed, placeLetters, standsAt } from './lettering'
 import { mapMarks } from './marks'
 import { type MapName, mapNames, plainName } from './names'
+import type { Point } from './naming'
 import { frontierPrefectures, prefectureTints } from './prefecture-tints'
 import { allTowns, placeTowns, shownTowns, type Town, unfoldPlots } from './seats'
 import { regionTints } from './tints'
@@ -87,6 +88,13 @@ function drawPrefectures(): boolean {
 
 // ---- letters
 
+let letters: readonly Placed[] = []
+/** Names, and disasters beside them, reach over into the next land: who touches them means their own. */
+export const landWritten = ([x, y]: Point): string | undefined =>
+  letters.find(({ box, hung }) =>
+    [box, ...hung.map((mark) => mark.box)].some(([left, top, right, bottom]) => x >= left && x <= right && y >= top && y <= bottom),
+  )?.name.land
+
 const isWindow = (width: number, height: number): boolean => window.matchMedia(`(min-width: ${width}px) and (min-height: ${height}px)`).matches
 
 /** Letters keep their size on the screen: they find new room whenever the sheet has come to rest at another size. */
@@ -103,6 +111,7 @@ export function drawLetters(): void {
   layerOf('letters').style.setProperty('--letter', `${letter}px`)
   const { placed, room } = placeLetters({ names: shown, marks, pixels: pixels(), letter })
   const { arrows, bubbles } = mapCampaigns()
+  letters = placed
   const campaigns = shownBubbles(bubbles, pixels(), room)
   const placedTowns = isNear(scale) ? placeTowns(towns, pixels(), room) : []
   const looks = new Map(names.map(({ land, look }) => [land, look]))

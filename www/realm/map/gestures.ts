@@ -36,13 +36,21 @@ let behind: Point = [0, 0]
 let trail: { at: Point; ms: number }[] = []
 let lastTap = { at: [0, 0] as Point, ms: Number.NEGATIVE_INFINITY }
 let rolling = 0
+/** when something else was last scrolled: the momentum of a touchpad outlives the window that it began in */
+let elsewhere = Number.NEGATIVE_INFINITY
 
 export function listenToGestures(land: HTMLElement, answers: Answers): void {
   land.addEventListener('pointerdown', pressed)
   land.addEventListener('wheel', rolled, { passive: false })
+  const scrolled = (event: WheelEvent): void => {
+    if (!land.contains(event.target as Node) || event.timeStamp - elsewhere < 100) elsewhere = event.timeStamp
+  }
+  document.addEventListener('wheel', scrolled, { capture: true, passive: true })
   document.addEventListener('pointermove', (event) => {
+    const free = event.pointerType === 'mouse' && !event.buttons
+    if (free && release(event)) rest() // let go where the page could not see it
     if (fingers.has(event.pointerId)) moved(event, answers)
-    else if (event.pointerType === 'mouse' && !event.buttons) answers.hover(land.contains(event.target as Node) ? inFrame(event) : null)
+    else if (free) answers.hover(land.contains(event.target as Node) ? inFrame(event) : null)
   })
   document.documentElement.addEventListener('pointerleave', ({ pointerType }) => pointerType === 'mouse' && answers.hover(null))
   document.addEventListener('pointerup', (event) => lifted(event, answers))
@@ -100,7 +108,14 @@ function lifted(event: PointerEvent, { tap, tapTwice }: Answers): void {
   const twice = event.timeStamp - lastTap.ms < TWICE.ms && distance(finger.at, lastTap.at) < TWICE.px
   lastTap = { at: finger.at, ms: twice ? Number.NEGATIVE_INFINITY : event.timeStamp }
   if (twice) tapTwice()
-  else tap(finger.at, (event.target as Element).closest('button'))
+  else tap(finger.at, markUnder(event))
+}
+/** The browser lends a finger the nearest button: it may not take the name of the next province. */
+function markUnder({ target, clientX, clientY }: PointerEvent): HTMLElement | null {
+  const mark = (target as Element).closest('button')
+  if (!mark) return null
+  const { left, top, right, bottom } = mark.getBoundingClientRect()
+  return clientX >= left && clientX <= right && clientY >= top && clientY <= bottom ? mark : null
 }
 /** What is left of a hand on the sheet holds nothing. */
 function release({ pointerId }: PointerEvent): Finger | undefined {
@@ -129,6 +144,7 @@ function letGo(now: number): void {
 
 function rolled(event: WheelEvent): void {
   event.preventDefault()
+  if (event.timeStamp === elsewhere) return
   const unit = [1, WHEEL.line, WHEEL.page][event.deltaMode] ?? 1
   const nearer = event.ctrlKey ? Math.exp(-event.deltaY / WHEEL.units) : WHEEL.notch ** ((-event.deltaY * unit) / WHEEL.units)
   if (nearer === 1) return

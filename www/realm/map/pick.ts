@@ -5,8 +5,9 @@ import { press } from '../../core/press'
 import { forgetWith } from '../../core/state'
 import { isLaid, layerOf } from './chart'
 import { outlineOf } from './colouring'
+import { landWritten } from './drawing'
 import { MAP_H, MAP_W } from './geometry/map-space'
-import { MAP_REGION_BBOX, type Region } from './geometry/regions'
+import { MAP_REGION_BBOX } from './geometry/regions'
 import { regionAt } from './hit'
 import { anchorOf, isProvince } from './holders'
 import type { Point } from './naming'
@@ -17,7 +18,7 @@ import { currentView, isNear, pixels, toFrame, toMap } from './view'
 /** on the screen: so near its seat a finger means the prefecture */
 const FINGER = 26
 
-const landAt = (at: Point): Region | null => regionAt(toMap(at), pixels())
+const landAt = (at: Point): string => landWritten(toMap(at)) ?? regionAt(toMap(at), pixels())?.name ?? ''
 
 let hovered = ''
 let selected = ''
@@ -35,7 +36,7 @@ forgetWith(() => {
 // ---- the mouse
 
 export function hover(at: Point | null): void {
-  const land = (at && landAt(at)?.name) || ''
+  const land = at ? landAt(at) : ''
   if (land !== told) tellOf(land)
   if (land === hovered) return
   hovered = land
@@ -52,7 +53,7 @@ export function tellOf(land: string, at?: Point, prefecture?: string): void {
 export function tap(at: Point, mark: HTMLElement | null): void {
   if (mark) return mark.click()
   const land = landAt(at)
-  if (land) void press('tapLand', land.name, ...toMap(at))
+  if (land) void press('tapLand', land, ...toMap(at))
   else if (!ops.closePanel?.()) clearSelected()
 }
 

@@ -15,4 +15,5 @@ export function post(message: BattleResultMessage): void {
   } catch {}
 }
 export const postStanding = (battle: BattleState): void => post({ type: 'mzczBattleStand', ...resData(battle) })
-export const postResult = (battle: BattleState): void => post({ type: 'mzczBattle', ...resData(battle) })
+/** The page goes with it. Until then the second half of a double tap falls here, and presses nothing in the game beneath. */
+export const postResult = (battle: BattleState): void => void setTimeout(() => post({ type: 'mzczBattle', ...resData(battle) }), 300)

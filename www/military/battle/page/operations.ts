@@ -1,3 +1,4 @@
+import { watchAim } from '../../../core/aim'
 import { html, on } from '../../../core/markup'
 import { offer } from '../../../core/ops'
 import type { Ground } from '../../../core/reign/ground'
@@ -240,10 +241,12 @@ function toggleChuzheng(): void {
 
 // ---- keys and taps
 
+export const aim = watchAim(() => [view?.battle.bout, view?.picked, view?.chosen, view?.leaving, ovOpen()].join())
 document.addEventListener(
   'click',
   (event) => {
     if (!endShow()) return
+    aim.answered()
     event.stopPropagation()
     event.preventDefault()
   },

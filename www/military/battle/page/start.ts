@@ -6,13 +6,13 @@ import { getQ, readRequest } from '../rules/request'
 import { keepFitting, probe } from './fit'
 import { post } from './messages'
 import { refused } from './notice'
-import { deploy, pickMode } from './operations'
+import { aim, deploy, pickMode } from './operations'
 
 // The battle page. It tells the game that it stands, or why it does not.
 
 try {
   const { search } = window.location
-  listen(document, { refused })
+  listen(document, { refused, meant: aim.meant, done: aim.answered })
   if (getQ(search, 'embed') === '1') deploy(readRequest(search))
   else pickMode()
   keepFitting()

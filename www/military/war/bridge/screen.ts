@@ -5,7 +5,7 @@ import { type Call, offer, ops, type Plain, run } from '../../../core/ops'
 import { groundOf } from '../../../core/reign/ground'
 import { tip } from '../../../core/shell/notice'
 import { goOn } from '../../../core/shell/questions'
-import { closeStage, stage } from '../../../core/shell/stage'
+import { closeStage, stage, turnStage } from '../../../core/shell/stage'
 import { forgetWith, S } from '../../../core/state'
 import type { BattleRequest } from '../../raids/council-of-war'
 import { targetOf } from '../targets'
@@ -94,6 +94,7 @@ function leaveBattle(): void {
   ops.BGM?.stop() // the first tap has begun it again
   const battle = fighting
   battle.leaving = true
+  turnStage()
   drawBar()
   setTimeout(() => {
     delete battle.leaving
