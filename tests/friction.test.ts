@@ -209,6 +209,18 @@ describe('behind the front', () => {
     expect([notice().includes('本季塘报已至'), army.round]).toEqual([true, battles])
   })
 
+  test('an army is not called home by the slip that would have hurried its report', async () => {
+    await begin()
+    reign().expedition = campaign({ tid: 'chahar', men0: 3, men: 3, drawn: { sanbian: 3 } })
+    ops().showWar('armies')
+    press('班师')
+    press('再想想')
+    expect([heading().startsWith('五军都督府'), reign().expedition?.men]).toEqual([true, 3])
+    press('班师')
+    press('班师')
+    expect(reign().expedition ?? null).toBe(null)
+  })
+
   test('the weakest province is aimed at most', async () => {
     await begin({}, { cut_datong: 1 })
     for (const name of [CAPITAL, '山西', '陕西']) Object.assign(reign().provinces[name]!, { fort: 5, unrest: 30 })

@@ -147,6 +147,18 @@ describe('back from home', () => {
     expect(heading()).toContain('伏法')
   })
 
+  test('the cup stands beneath the pardon, and is offered twice', async () => {
+    const man = minister({ pos: '逆案·闲住' })
+    await court([man])
+    ops().openOfficial(man.id)
+    press('赐死')
+    press('再想想')
+    expect([man.dead, heading().includes(man.name)]).toEqual([undefined, true])
+    press('赐死')
+    press('赐死')
+    expect(man.deathCause).toBe('逆案赐死')
+  })
+
   test('an officer of low rank goes to the front once', async () => {
     const man = someone({ faction: '军门', pin: 8 })
     await court([man])

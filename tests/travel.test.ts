@@ -319,6 +319,19 @@ test('slots are written, read and cleared; whoever thinks better of it is back i
   expect(stored()).toEqual([])
 })
 
+test('whoever presses 写入 for 读取 keeps what the slot holds', () => {
+  page.begin({ treasury: 1 })
+  page.ops.showSaveManager()
+  press('写入')
+  reign().treasury = 2
+  press('写入')
+  press('再想想')
+  expect([heading(), silver('mzcz_slot_1')]).toEqual(['存档管理', 1])
+  press('写入')
+  press('覆盖')
+  expect([heading(), silver('mzcz_slot_1')]).toEqual(['存档管理', 2])
+})
+
 test('on the title, with everything lost but the snapshots, the manager brings one back', () => {
   page.begin({ treasury: 1 })
   page.leave()

@@ -7,7 +7,7 @@ import { takeUp } from './arrivals'
 import { _isLiveIronman } from './found'
 import { _histAll, dropHistory } from './history'
 import { _kBak, _kBak2, _kMain, _kSlots, REWIND, SAVE_PREV } from './keys'
-import { _eraYearLabel } from './labels'
+import { _eraYearLabel, _saveLabel } from './labels'
 import { _fmFlushSync } from './mirror'
 import { _loadRaw, stateIn } from './reading'
 import { liveText, save, tellUnsaved } from './save'
@@ -34,9 +34,11 @@ function askHere(title: string, body: string, yes: string, deed: Markup): void {
 
 // ---- writing
 
-function manualSaveKey(key: string): void {
+function manualSaveKey(key: string, sure = false): void {
   if (whyNotSave()) return tip(whyNotSave())
   if (!reigning() || S.dead) return tip('无进度可存。')
+  const lost = key !== _kMain() && !sure && _loadRaw(key) // the button beside it would have read this one
+  if (lost) return askHere('覆盖此槽', `此槽原存「${_saveLabel(lost)}」，一经覆盖，不可复得。`, '覆盖', on('manualSaveKey', key, true))
   const written = key === _kMain() ? save(true) : _saveVerifiedKey(key, liveText() ?? '')
   if (!written) return tellUnsaved()
   _fmFlushSync()
@@ -79,7 +81,7 @@ function clearHistSaves(sure = false): void {
 
 function clearAllSaves(sure = false): void {
   if (!sure) {
-    const body = '当前进度、自动备份两笔、手动三槽、旧时残影——崇祯朝与南明皆在其内，一经删除皆不可复得！（云端之档与天赋图鉴不受影响）'
+    const body = '当前进度、自动备份两笔、上一局封存、手动三槽、旧时残影——崇祯朝与南明皆在其内，一经删除皆不可复得！（云端之档与天赋图鉴不受影响）'
     return askHere('删除全部本地存档', body, '尽数删除', on('clearAllSaves', true))
   }
   const both = [false, true].flatMap((southern) => [_kMain(southern), _kBak(southern), _kBak2(southern), ..._kSlots(southern)])

@@ -2,12 +2,14 @@ import { ops } from '../../core/ops'
 import { chance } from '../../core/random'
 import { tip } from '../../core/shell/notice'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
+import { uiConfirm } from '../../core/shell/windows'
 import { loss, S } from '../../core/state'
 import { MIL_RANKS } from '../../officials/honours/merit'
 import type { OfficialRecord } from '../../officials/register/official'
 import { livingOfficial } from '../../officials/register/out-of-office'
 import { houseOf } from '../nobles/house'
 import { bringHome, type Expedition } from './expedition'
+import { targetOf } from './targets/list'
 
 // An army comes home.
 
@@ -15,7 +17,7 @@ import { bringHome, type Expedition } from './expedition'
 export function warReturn(silent?: boolean, words?: string): void {
   const army = S.expedition
   if (!army) return
-  const home = words ?? (army._defeated ? '王师敛兵还朝。' : '王师班师，凯歌还朝。')
+  const home = words ?? (army.lossStreak ? '王师敛兵还朝。' : '王师班师，凯歌还朝。') // whoever leads it by now
   const punished = army._defeated ? answerForDefeat(army) : ''
   const surplus = bringHome(army)
   const full = surplus >= 0.1 ? `营额已满，随征余卒 ${surplus} 万先入预备营操训——出征期间所补之缺，不得叠成新额。` : ''
@@ -52,9 +54,15 @@ function demote(commander: OfficialRecord): string {
 
 // ---- called home from the war office
 
-export function warReturnEx(which: 'expedition' | 'expedition2'): void {
+/** Its button stands beside the one that hurries the reports. Nothing is asked about an army of which nobody hears any more. */
+export function warReturnEx(which: 'expedition' | 'expedition2', sure = false): void {
   const army = S[which]
   if (!army) return tip('已无王师在野。')
+  const target = targetOf(army.tid)
+  if (target && !sure) {
+    const question = `${target.name}未竟而还：已克之地仍守，所费粮饷不返；他日再征，须从头誓师。确定班师？`
+    return uiConfirm('班师', question, () => warReturnEx(which, true), '班师')
+  }
   if (which === 'expedition2') [S.expedition, S.expedition2] = [S.expedition2, S.expedition]
   warReturn(false, '王师班师——将士各归本营，已克之地仍为我守。')
   ops.showWar()

@@ -1,7 +1,7 @@
 import { offer } from '../../core/ops'
 import { zhengInMin } from '../register/sea-lord'
 import { elderBlock, rongRetire } from './elder'
-import { nianCisi, nianQifu } from './recall/condemned'
+import { nianCisi, nianCisiAsk, nianQifu } from './recall/condemned'
 import { dismissalBlock, dismissOfficial } from './recall/dismissal'
 import { junqianXiaoli } from './recall/front-line'
 import { recallBlock, recallOfficial } from './recall/recall'
@@ -34,6 +34,7 @@ const operations = {
   qifuOfficial,
   nianQifu,
   nianCisi,
+  nianCisiAsk,
   zhengInMin,
   zhengOutlawGo,
   zhengZhaoan,

@@ -142,15 +142,13 @@ function person(him: Holder | undefined): Markup {
   const { official, seats } = him
   return html`<p class="note told"><b>${official.name}</b> <button class="link" ${on('openPerson', official.id)}>看其人</button><br>${seats}</p>`
 }
-function removals(him: Holder | undefined): Markup {
-  const [home, out] = (['recallOfficial', 'dismissOfficial'] as const).map((deed) => whyNot(deed, him))
-  return html`<button class="btn" ${on('czRemove', 'recall')} ${barred(home!)}>召还${!!him && home && html`<small>${inShort(home)}</small>`}</button>
-    <button class="btn danger" ${on('czRemove', 'dismiss')} ${barred(out!)}>革职${!!him && out && html`<small>${inShort(out)}</small>`}</button>`
-}
-function whyNot(name: 'recallOfficial' | 'dismissOfficial', him: Holder | undefined): string {
-  if (!him) return '先在册中点一人。'
-  const deed = deedFor(name, him.official)
-  return deed ? whyNotDone(deed) : '其人无任可解。'
+/** One above the other, each with what it costs: two bare words side by side are soon mistaken for each other. */
+const removals = (him: Holder | undefined): Markup => html`${removal('dismiss', '革职', him)}${removal('recall', '召还', him)}`
+function removal(how: 'recall' | 'dismiss', word: string, him: Holder | undefined): Markup {
+  const deed = him && deedFor(`${how}Official`, him.official)
+  const why = !him ? '先在册中点一人。' : deed ? whyNotDone(deed) : '其人无任可解。'
+  const told = !!him && (deed && !why ? deed.hint.split('——')[1] : inShort(why))
+  return html`<button class="btn told ${how === 'dismiss' && 'danger'}" ${on('czRemove', how)} ${barred(why)}>${word}${told && html`<small>${told}</small>`}</button>`
 }
 
 /** The list comes back, unless the deed has asked something of its own. */

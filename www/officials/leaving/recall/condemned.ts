@@ -2,6 +2,7 @@ import { change } from '../../../core/effects'
 import { html, type Markup, on } from '../../../core/markup'
 import { type Deed, shownDeed, tired } from '../../../core/shell/deed'
 import { tip } from '../../../core/shell/notice'
+import { uiConfirm } from '../../../core/shell/windows'
 import { S } from '../../../core/state'
 import { deedButton, deeds } from '../../dossier/deed'
 import { die } from '../../register/death'
@@ -42,6 +43,11 @@ const pardon = (official: OfficialRecord): Deed => {
 }
 export const { nianQifu } = deeds({ nianQifu: pardon })
 
+/** The pardon stands above it. */
+export function nianCisiAsk(id: string): void {
+  const official = livingOfficial(id)
+  if (official) uiConfirm('赐死', `赐死${nameOf(official)}？逆案之人伏法，阉余股栗（皇威+2，阉余各忠-5）。`, () => nianCisi(id), '赐死')
+}
 /** Prison does not keep him from it. */
 export function nianCisi(id: string): void {
   const official = livingOfficial(id)
@@ -58,4 +64,4 @@ export const condemnedBlock = (official: OfficialRecord): Markup =>
   html`<h4>逆案废员 · 特旨处置</h4>
     <p class="note">逆案所钉，例不叙用——然威福出自天子：可特旨贷用（清议必哗），或赐死了断此案。</p>
     ${deedButton('nianQifu', official)}
-    ${shownDeed(on('nianCisi', official.id), { name: '赐 死', hint: '皇威+2 · 阉余股栗（各忠-5）——逆案之人伏法，清议称快', danger: true })}`
+    ${shownDeed(on('nianCisiAsk', official.id), { name: '赐 死', hint: '皇威+2 · 阉余股栗（各忠-5）——逆案之人伏法，清议称快', danger: true })}`
