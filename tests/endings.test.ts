@@ -56,6 +56,22 @@ test('a finished reign that was only looked at leaves the one still played where
   expect([reign().treasury, !!reign().dead]).toEqual([321, false])
 })
 
+test('the reign that made room for an old one takes its place again', async () => {
+  ops().showGameOver('城破。', 'jiashen')
+  press('再入轮回')
+  await rule({ year: 1633, treasury: 321 })
+  ops().save(true)
+  ops().showTitle()
+  press('前朝旧梦')
+  await restart()
+  press('继位·继续')
+  expect(text()).toContain('城破。')
+  press('再入轮回')
+  expect(offers('前朝旧梦')).toBe(true)
+  press('继位·继续')
+  expect([reign().treasury, !!reign().dead]).toEqual([321, false])
+})
+
 test('a previous life that the store does not take stays the main save', () => {
   ops().showGameOver('城破。', 'jiashen')
   store.refuses = true

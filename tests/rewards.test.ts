@@ -262,6 +262,7 @@ describe('a lost reign', () => {
     press('回溯一季')
     seeVideo()
     expect([heading(), reign().treasury, reign().dead, reign().quarter, reign().flags._rewound]).toEqual(['', silver, undefined, 2, 1])
+    expect(notice(), 'he is told what would have kept them').toContain('民心：赈灾')
     await openApp()
     press('继位·继续')
     expect([reign().treasury, reign().flags._rewound]).toEqual([silver, 1])

@@ -531,6 +531,15 @@ test('backup and snapshots belong to one reign', async () => {
   expect(page._histAll().map(({ q }) => q)).toEqual(['1627-1', '1627-4'])
 })
 
+test('a reign that ends pushes out no snapshot that leads back into it', async () => {
+  const page = await openPage()
+  page.begin({ year: 1630, quarter: 1 })
+  page.play({ quarter: 4 })
+  Object.assign(page.now(), { year: 1631, quarter: 3, dead: true })
+  page.save(true, true)
+  expect(page._histAll().map(({ q }) => q)).toEqual(['1630-1', '1630-4'])
+})
+
 test('the longest reigns lose words, never a living person or a land', async () => {
   const page = await openPage()
   const crowd = Array.from({ length: 900 }, (_, i) => ({

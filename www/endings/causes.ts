@@ -1,3 +1,4 @@
+import { FAVOURS, type Favour } from '../core/desk/legend-texts'
 import { html, type Markup, NOTHING } from '../core/markup'
 import { ops } from '../core/ops'
 import { fmtN } from '../core/reign/figures'
@@ -49,6 +50,12 @@ const lostHeart = (): (typeof HEARTS | typeof AT_HOME)[number] =>
   [...HEARTS, ...AT_HOME].find(([, , ends]) => ends && ends === S.deadEid) ??
   HEARTS.reduce<(typeof HEARTS)[number]>((lowest, next) => (S[next[0]] < S[lowest[0]] ? next : lowest), HEARTS[0])
 
+/** The heart that ended the reign, if one did, and what would have kept it. */
+export function fatalHeart(): Favour | undefined {
+  const [heart, , ends] = lostHeart()
+  return ends && ends === S.deadEid ? FAVOURS.flatMap(({ meters }) => meters).find(({ key }) => key === heart) : undefined
+}
+
 function causes(): Cause[] {
   const { partyHeat, guoben, treasury, authority, troops, stats, deadEid, flags } = S
   const { relief = 0, war = 0, warWin = 0 } = stats
@@ -96,7 +103,7 @@ function causes(): Cause[] {
     S[heart] < 25 && {
       heading: `${name}尽失`,
       weight: weighs(65 - S[heart], ends),
-      words: `仅余 ${S[heart]}。散的时候没有声响，听见响声，已是城门。`,
+      words: `仅余 ${S[heart]}。散的时候没有声响，听见响声，已是城门。${fatalHeart()?.note ?? ''}`,
     },
     (S.shaanxi ?? 0) >= 2 && { heading: '陕乱燎原', weight: 45, words: '过黄河时，他们还只问哪里有粥；过太行时，已经有了旗号。' },
     troops > 0 && troops < 8 && { heading: '无兵可用', weight: 38, words: `在籍之兵 ${fmtN(troops)} 万。点卯时，一个人替三个人答应。` },

@@ -31,7 +31,8 @@ export function showEnding(): void {
   if (eid && !loadMeta().endings[eid]) regEnding(eid)
   const paidBefore = runRewardClaimed()
   const points = pointsOnShow('final', () => earned(eid))
-  const whyNone = paidBefore && !points && html`<small>此局此赏已随前次入册——读档重结，不再重发。</small>`
+  const guest = !!S.flags._guestSave && points > 0 && html`<small>客籍之档——此局天赋点不结。</small>`
+  const whyNone = paidBefore && !points ? html`<small>此局此赏已随前次入册——读档重结，不再重发。</small>` : guest
   BGM.tick()
   const page = southernScenario() ? southernPage(why, eid, points, whyNone) : lastPage(why, eid, points, whyNone)
   modal({ kind: 'ending', fresh: true, must: STAYS, ...page })

@@ -1,11 +1,13 @@
 import { ops } from '../core/ops'
 import { inSouth } from '../core/reign/south'
 import { ownsMain } from '../core/saves/claim'
+import { whyNotLoad } from '../core/saves/copies'
 import { stateIn } from '../core/saves/reading'
 import { resume } from '../core/saves/resume'
 import { tip } from '../core/shell/notice'
 import { S } from '../core/state'
 import { rewards } from '../core/videos/reward'
+import { fatalHeart } from './causes'
 import { unsealReign } from './ending'
 import { reopenEnd } from './paying'
 import { holdBack } from './rewinding'
@@ -31,9 +33,12 @@ function rewind(): void {
   const state = stateIn(ops.rewindCopy()!)
   state.flags = { ...state.flags, ...Object.fromEntries(spent), _rewound: _rewound + 1 }
   holdBack(state)
+  const lost = fatalHeart()
   if (!resume(state, ownsMain() ? 'own' : 'elsewhere')) throw new Error('the beginning of the quarter cannot be resumed')
   if (S.flow.report) ops.seasonReportDone() // he has read it in the life that ended
-  tip('煤山一梦，重醒来春——陛下自本季季初起，天命再改一线。先理案头，临朝之后，该来的还会来。', 5200)
+  const further = _rewound > 0 && !whyNotLoad() ? '再过不去，【存档】末尾的「旧时残档」还能回到更早。' : ''
+  const more = (lost ? `${lost.label}：${lost.note}` : '') + further
+  tip(`煤山一梦，重醒来春——陛下自本季季初起，天命再改一线。先理案头，临朝之后，该来的还会来。${more}`, more ? 10_000 : 5200)
 }
 
 // ---- on from here

@@ -40,8 +40,10 @@ function entries(track: Track): HistoryEntry[] {
   }
 }
 
-/** Takes a snapshot of the reign in memory when it has none yet, or when its last one is old enough. */
+/** Takes a snapshot of the reign in memory when it has none yet, or when its last one is old enough. A finished one would only
+ * push out a way back. */
 export function _histPush(stored: string): void {
+  if (S.dead) return
   const now = _q4Now()
   for (const track of TRACKS) {
     const last = entries(track)

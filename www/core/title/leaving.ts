@@ -44,12 +44,14 @@ function restorePrev(southern: boolean): void {
   const previous = _loadRaw(_kPrev(southern))
   if (!previous) return tip('无前朝旧梦可寻。')
   const standing = newest(_kMain(southern))
+  const displaces = standing && !standing.about.dead
+  previous.flags = { ...previous.flags!, _displaced: (displaces && standing.about.runId) || undefined }
   if (!resume(previous, 'elsewhere') || !ops.save(true, true)) {
     showTitle()
     return tip('旧梦封存受损，拾不回来了。')
   }
   _dropMirrorKeys([_kPrev(southern)])
-  const displaced = standing && !standing.about.dead ? '<br>原局自动留存，随时可自【存档】页接回。' : ''
+  const displaced = displaces ? '<br>原局自动留存，随时可自【存档】页接回。' : ''
   tip(`前朝旧梦重拾——陛下的上一世，回来了。${displaced}`, 4200)
 }
 
