@@ -170,6 +170,14 @@ describe('drawers', () => {
     expect(drawer().hidden).toBe(true)
   })
 
+  test('the open one is marked, also where the browser has translated its label', async () => {
+    await rule()
+    const silk = part('silks').querySelector('button')!
+    silk.innerHTML = '<font>Court</font>'
+    tap(silk)
+    expect(silk.getAttribute('aria-expanded')).toBe('true')
+  })
+
   test('an entry that nobody offers yet cannot be pressed; one that fails says so in words', async () => {
     vi.spyOn(console, 'error').mockReturnValueOnce()
     await offer({

@@ -1,5 +1,6 @@
 import { readFileSync } from 'node:fs'
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
+import { leaveFramesEmpty } from './in-person'
 import { calmReign, closeApp, dismiss, heading, key, newDevice, notice, openApp, ops, press, reign, tap, text, wait } from './player'
 import { leaveRuntime, PretendedRuntime } from './pretend/runtime'
 import { PretendedStore } from './pretend/store'
@@ -175,6 +176,19 @@ describe('the way it is held', () => {
     hold(360, 640, true)
     expect(look()).toEqual(['fake-land', 'landscape', '640px'])
   })
+
+  test('on a turned page a slider follows the finger', async () => {
+    await onDesk()
+    hold(390, 844, true)
+    sample('赈灾', { body: shell.html`<input type="range" min="5" max="40" value="10">` })
+    const slider = document.querySelector<HTMLInputElement>('[type=range]')!
+    vi.spyOn(slider, 'getBoundingClientRect').mockReturnValue(new DOMRect(336, 200, 40, 350))
+    const touch = (type: string, clientY: number) =>
+      slider.dispatchEvent(Object.assign(new Event(type, { bubbles: true, cancelable: true }), { touches: [{ clientX: 350, clientY }] }))
+    touch('touchstart', 250)
+    touch('touchmove', 500)
+    expect(slider.value).toBe('35')
+  })
 })
 
 describe('sound', () => {
@@ -227,6 +241,14 @@ describe('sound', () => {
     expect(music().src).toContain('linchao')
     music().onended()
     expect(music().src).toContain('zhuti')
+  })
+
+  test('where a page may not say how loud, no paper rustles', () => {
+    Object.defineProperty(Player.prototype, 'volume', { get: () => 1, set() {}, configurable: true })
+    ops().sfx('zheshan', 0.16)
+    ops().sfx('yinzhang', 0.4)
+    wait(1)
+    expect(Player.all.filter(({ paused }) => !paused).map(({ src }) => src.match(/\w+(?=\.mp3)/)![0])).toEqual(['zhuti', 'yinzhang'])
   })
 
   test('can be switched off where nothing can be stored', () => {
@@ -333,6 +355,13 @@ describe('a window', () => {
     expect([ask('p', 'touch'), ask('input', 'mouse'), ask('p', 'mouse')]).toEqual(['找人', '找人', ''])
   })
 
+  test('a gesture drawn with the right button, for a tool of the browser, does not leave it', () => {
+    sample('履历')
+    window.addEventListener('contextmenu', (event) => event.preventDefault(), { capture: true, once: true })
+    body().dispatchEvent(new MouseEvent('contextmenu', { bubbles: true, cancelable: true }))
+    expect(heading()).toBe('履历')
+  })
+
   test('is read by keyboard wherever the focus stands, and keeps the focus inside', () => {
     sample('须知', { body: shell.html`<p>长文</p>` })
     key('ArrowDown')
@@ -344,6 +373,7 @@ describe('a window', () => {
     text.focus()
     key('Tab')
     expect(document.activeElement?.className).toBe('close')
+    leaveFramesEmpty()
     sample('战阵', { body: shell.html`<iframe title="战阵"></iframe>` }) // a page within it is entered like any other stop
     document.querySelector<HTMLElement>('#window .close')!.focus()
     const tab = new KeyboardEvent('keydown', { key: 'Tab', bubbles: true, cancelable: true })
@@ -407,6 +437,16 @@ describe('a window', () => {
     expect(heard).toEqual(['魏'])
     expect([...document.querySelectorAll('details')].map((fold) => fold.open)).toEqual([true, false])
     expect((document.activeElement as HTMLInputElement).value).toBe('魏')
+  })
+
+  test('a browser that translates the page does not fold it up', () => {
+    const draw = (n: number) => sample('履历', { body: shell.html`<details><summary>生平</summary>${n}</details>` })
+    draw(0)
+    const life = document.querySelector('details')!
+    life.open = true
+    life.querySelector('summary')!.innerHTML = '<font>Life</font>'
+    draw(1)
+    expect(document.querySelector('details')!.open).toBe(true)
   })
 })
 

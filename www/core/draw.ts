@@ -20,6 +20,7 @@ function put(place: Element, markup: Markup): boolean {
   const keeps = place.firstElementChild && markup.text // asking costs a layout
   const restore = keeps ? [keepUnfolded(place), keepScroll(place)] : []
   place.innerHTML = markup.text
+  for (const fold of place.querySelectorAll('details')) headings.set(fold, fold.id || fold.querySelector('summary')?.textContent) // figures in a heading may change
   drawn.set(place, markup.text)
   for (const step of restore) step()
   return true
@@ -58,12 +59,13 @@ export function drawParts(place: Element, pieces: readonly (Markup | Part)[]): v
   }
 }
 
+/** As they were drawn: who has the page translated reads other words there. */
+const headings = new WeakMap<Element, string | undefined>()
 function keepUnfolded(place: Element): () => void {
   const folds = () => [...place.querySelectorAll('details')]
-  const heading = (fold: Element) => fold.id || fold.querySelector('summary')?.textContent // figures in a heading may change
-  const before = new Map(folds().map((fold) => [heading(fold), fold.open]))
+  const before = new Map(folds().map((fold) => [headings.get(fold), fold.open]))
   return () => {
-    for (const fold of before.size ? folds() : []) fold.open = before.get(heading(fold)) ?? fold.open
+    for (const fold of before.size ? folds() : []) fold.open = before.get(headings.get(fold)) ?? fold.open
   }
 }
 

@@ -26,14 +26,16 @@ export function drawSilks(): void {
   const shown = TABS.filter(([, , deep]) => !(deep && S.flags.simpleUI))
   if (open && !shown.some(([drawer]) => drawer === open)) open = null
   drawPart('silks', html`${shown.map(tab)}`)
-  for (const silk of silks()) silk.setAttribute('aria-expanded', String(silk.textContent === labelOf(open)))
+  for (const silk of silks()) silk.setAttribute('aria-expanded', String(silk === silkOf(open)))
   drawDrawer()
 }
 /** The same whether it is open or not: a press does not draw them anew. */
 const tab = ([drawer, label]: (typeof TABS)[number]): Markup =>
   html`<button class="silk" aria-controls="drawer" ${on('navDrop', drawer)}>${label}</button>`
 const silks = (): HTMLButtonElement[] => [...(deskPart('silks')?.querySelectorAll('button') ?? [])]
-const labelOf = (asked: Drawer | null): string | undefined => TABS.find(([drawer]) => drawer === asked)?.[1]
+/** By what it does: who has the page translated reads another label. */
+const silkOf = (drawer: Drawer | null): HTMLButtonElement | undefined =>
+  silks().find((silk) => silk.getAttribute('data-on') === JSON.stringify(['navDrop', drawer]))
 
 function drawDrawer(): void {
   const box = deskPart('drawer')
@@ -57,7 +59,7 @@ export function navDrop(drawer: Drawer): void {
 function closeDrawer(): void {
   if (!open) return
   const hadFocus = deskPart('drawer')?.contains(document.activeElement)
-  const silk = hadFocus && silks().find(({ textContent }) => textContent === labelOf(open))
+  const silk = hadFocus && silkOf(open)
   if (silk) silk.focus({ preventScroll: true }) // before anything changes: afterwards it costs a layout
   open = null
   drawSilks()

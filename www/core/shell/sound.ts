@@ -146,6 +146,7 @@ export function sfx(effect: string, volume = 0.55): void {
     const player = players.get(effect) ?? new Audio(`assets/audio/sfx/${effect}.mp3?v=251`)
     players.set(effect, player) // a phone allows a page some forty players in all
     player.volume = volume
+    if (player.volume > 4 * volume) return // iPhones play all at full loudness: rather no rustle of paper than that at every window
     player.currentTime = 0
     void start(player)
   })
