@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest'
 import type { GameState } from '../www/core/state'
 import type { OfficialRecord } from '../www/officials/register/official'
+import { campaign } from './campaign'
 import { buttons, heading, logged, newDevice, notice, ops, press, reign, tap, text } from './player'
 import { rule } from './quarters'
 import { someone } from './someone'
@@ -158,6 +159,37 @@ test('an heir keeps hereditary land, and leaves a province', async () => {
   expect([house('wei')!.post, reign().dominions.朝鲜!.fief!.name]).toEqual(['朝鲜', `魏国公${house('wei')!.name}`])
   expect(inherit(house('qian')!)).toContain('自云南奔丧还朝')
   expect(house('qian')!.post).toBeNull()
+})
+
+test('where a duke is, his own page knows and the court too; one command has one holder on every page', async () => {
+  await begin()
+  const { atCourt } = await import('../www/officials/offices/at-court')
+  const { postOf } = await import('../www/officials/register/holding')
+  ops().noblePostDo('wei', '河南')
+  expect([postOf(official('xuHJ')), atCourt(official('xuHJ'))]).toEqual(['出镇河南', false])
+
+  ops().interact('zhangWeixian', 'shuai')
+  ops().gotoNobles()
+  expect(text()).toContain('英国公·张维贤 提督京营')
+  press('解京营印')
+  expect([official('zhangWeixian').jingShuai, atCourt(official('zhangWeixian'))]).toEqual([undefined, true])
+
+  for (const id of ['ding', 'ying']) {
+    ops().nobleJing(id, 'on')
+    ops().nbChaiDo(id, 'cao')
+    expect([reign().flags.jingNoble, house(id)!.chai]).toEqual([id, { k: 'cao' }])
+    ops().nobleJing(id, 'off')
+    ops().nbChaiRecall(id)
+  }
+})
+
+test('a duke who is jailed marches no further', async () => {
+  await begin()
+  const { jail } = await import('../www/officials/register/prison')
+  house('wei')!.campaign = 1
+  reign().expedition = campaign({ fuNbIds: ['wei', 'cheng'] })
+  jail(official('xuHJ'), '怨望')
+  expect([reign().expedition!.fuNbIds, house('wei')!.campaign]).toEqual([['cheng'], null])
 })
 
 test('one man has one charge, whichever register gives it', async () => {

@@ -297,6 +297,7 @@ test.each([
   ['his ministry has another', { pos: '兵部尚书' }, { liubu: { 兵: 'other' } }, '候任京师'],
   ['the second of two equal seats is free', { pos: '司礼监秉笔太监' }, { neiting: { bb1: 'other' } }, '司礼监秉笔太监'],
   ['an errand is over', { pos: '九边监军太监' }, {}, '候任京师'],
+  ['the canal has no governor by his title alone', { pos: '漕运总督（驻淮安）' }, {}, '候任京师'],
   ['he had no seat', { pos: '原辽东督师（在籍）' }, {}, '原辽东督师（在籍）'],
 ] as const)('released: %s', (_, changes, meanwhile, pos) => {
   const him = man({ id: 'x', loyalty: 100, ...changes })
@@ -312,6 +313,15 @@ test.each([
   for (const kept of ['jailed', 'oldPos', '_oldPost', '_oldPostRole', '_loyBeforeJail']) expect(him).not.toHaveProperty(kept)
   if (pos.includes('尚书')) expect(S.liubu.兵).toBe('x')
   if (pos.includes('秉笔')) expect(S.neiting).toEqual({ bb1: 'other', bb2: 'x' })
+})
+
+test('a new land has its governor back', () => {
+  const him = man({ pos: '朝鲜·巡抚', post: '朝鲜', postRole: '巡抚' })
+  rule([him], { dominions: { 朝鲜: { status: 'annexed', morale: 50, unrest: 50, governor: { id: him.id } } } })
+  jail(him, '贪墨')
+  expect(S.dominions.朝鲜!.governor).toBeNull()
+  release(him)
+  expect([him.post, S.dominions.朝鲜!.governor]).toEqual(['朝鲜', { id: him.id }])
 })
 
 test('a successor in his province keeps it', () => {

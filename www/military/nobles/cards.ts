@@ -10,7 +10,7 @@ import { S } from '../../core/state'
 import { titleOf } from './commissions'
 import { banquet, capitalCommand, marriage } from './favours'
 import { drill } from './gatherings'
-import { commandsCapital, errandName, houses, type NobleHouse } from './house'
+import { commandsCapital, errandName, houses, isInCamp, type NobleHouse } from './house'
 import { calms, holdOn, whyAtHome, whyAway, whyJailed, whyNoPosting } from './posting'
 import { OVERMIGHTY } from './power'
 import { isInHand } from './roster'
@@ -54,10 +54,10 @@ const worth = (value: number): Markup => html`<b class="${value >= 60 ? 'up' : v
 
 function whereabouts(house: NobleHouse, south: boolean): string {
   const { campaign, post, chai } = house
+  if (whyJailed(house)) return '在诏狱'
   if (campaign) return '从征在外'
   if (post) return `镇 · ${post}`
-  if (chai) return errandName(chai)
-  if (whyJailed(house)) return '在诏狱'
+  if (chai || isInCamp(house)) return errandName(chai ?? { k: 'jun' })
   if (whyAtHome(house)) return '去位'
   if (south) return '在朝'
   return commandsCapital(house) ? '提督京营' : `在${courtTown()}`

@@ -84,7 +84,9 @@ export function nbChaiDo(id: string, kind: Errand['k'] | 'jun2', army = ''): voi
   const reason = kind !== 'jun2' && whyNot(house, kind)
   if (reason) return tip(reason)
   leaveArmies(house)
+  const { jingNoble } = S.flags
   if (house.oid) vacateOffice(house.oid)
+  if (jingNoble === id) S.flags.jingNoble = id // he may command the capital's army besides
   if (kind === 'jun2') {
     house.chai = { k: 'jun', army }
     const thanks = honoured(house, 'jian')

@@ -63,6 +63,7 @@ export function capitalCommand(house: NobleHouse): Deed {
       hint: '其忠−3',
       act() {
         delete S.flags.jingNoble
+        delete freeOfficial(house.oid)?.jingShuai
         loss(house, 'loy', 3)
         return { log: `解${headOf(house)}京营印`, said: `解${title}京营之印——其人归第，口不言而心稍怏怏（其忠-3）。仍列【五军府勋臣】。`, ms: 3600 }
       },

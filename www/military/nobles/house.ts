@@ -58,7 +58,13 @@ export const houses = (): NobleHouse[] => (S.nobles ?? []).filter(({ dead }) => 
 export const houseOf = (id: string | undefined): NobleHouse | undefined => houses().find((house) => house.id === id)
 export const headOf = ({ house, name }: Pick<NobleHouse, 'house' | 'name'>): string => house + name
 export const posted = (): NobleHouse[] => houses().filter(({ post }) => post)
-export const commandsCapital = ({ id }: Pick<NobleHouse, 'id'>): boolean => S.flags.jingNoble === id
+/** He may have got the command as an official. */
+export const commandsCapital = ({ id, oid }: Pick<NobleHouse, 'id' | 'oid'>): boolean =>
+  S.flags.jingNoble === id || (!!oid && S.officials.some((official) => official.id === oid && official.jingShuai))
+
+/** He watches an army from its camp, and is there. */
+export const isInCamp = ({ id }: Pick<NobleHouse, 'id'>): boolean =>
+  Object.values(S.armyMonitors ?? {}).some((monitor) => monitor.k === 'nb' && monitor.id === id)
 
 export const isHead = (official: string): boolean => houses().some(({ oid }) => oid === official)
 

@@ -18,6 +18,7 @@ import type { ArmyUnit } from '../register/army'
 import { unitOf } from '../register/doors'
 import { isManned } from './errands'
 import { headOf, houseOf, houses, type Monitor } from './house'
+import { leaveArmies } from './leaving'
 
 // A eunuch or a noble with an army, to see that its commander fears somebody.
 
@@ -60,6 +61,8 @@ export function jianjunDo(army: string, k: 'eu' | 'nb', id: string): void {
   if (!watcher) return
   const { name, worth, official } = watcher
   change({ energy: -1 })
+  const house = k === 'nb' ? houseOf(id) : undefined
+  if (house) leaveArmies(house)
   if (watcher.id) vacateOffice(watcher.id)
   if (official) official.pos = `随营监军（${unit.name}）`
   S.armyMonitors = { ...S.armyMonitors, [army]: { k, id } }

@@ -89,7 +89,7 @@ function leaveHeir(report: Report): void {
   if (!father) return
   father._heirDone = 1
   const ability = Math.max(35, Math.round((father.ability ?? 55) * 0.8 + int(-7, 7)))
-  const name = officersHeir(father.name)
+  const name = officersHeir(father.id === 'qinly' ? '马千乘' : father.name) // 秦良玉's sons are her husband's
   const isSon = isFatherOfMen(father)
   S.officials.push({
     id: `heir_${father.id}`,

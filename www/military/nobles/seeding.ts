@@ -38,7 +38,8 @@ function complete(house: NobleHouse): void {
 function keepFief(house: NobleHouse): void {
   const land = house.post ? undefined : fiefOf(house)
   if (!land) return
-  if (S.officials.some(({ id, post, pos, jailed }) => id === house.oid && (post || (!jailed && _posIdle(pos))))) _nbFiefClear(house)
+  if (S.officials.some(({ id, dead, post, pos, jailed, _illRest }) => id === house.oid && !dead && (post || _illRest || (!jailed && _posIdle(pos)))))
+    _nbFiefClear(house)
   else house.post = land
 }
 /** A house that was founded for its head's merit is worth something, and so are his heirs. */

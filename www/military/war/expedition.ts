@@ -189,11 +189,12 @@ export function commandLost(expedition: Expedition): boolean {
 }
 const HOUSE = 'nb_'
 
-/** An officer is called away, dies or is taken. */
+/** An officer is called away, dies or is taken; the head of a house goes by its id, with `nb_` before it. */
 export function leaveCampaign(officer: string): void {
   for (const army of armies()) {
     army.fuIds = army.fuIds?.filter((id) => id !== officer)
-    if (army.official && army.genId === officer) replaceCommander(army)
+    army.fuNbIds = army.fuNbIds?.filter((id) => HOUSE + id !== officer)
+    if (army.genId === officer) replaceCommander(army)
   }
 }
 

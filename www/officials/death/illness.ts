@@ -6,7 +6,7 @@ import { deedButton, deeds } from '../dossier/deed'
 import { whyAfield } from '../leaving/recall/roster'
 import { seaLordFirst } from '../leaving/sea-lord/revolt'
 import { whoIsChiefNow } from '../register/cabinet'
-import { isBornNoble } from '../register/calling'
+import { isBornNoble, titleByBirth } from '../register/calling'
 import { cvAdd } from '../register/career'
 import { moveLoyalty } from '../register/hearts'
 import { vacancyOf } from '../register/holding'
@@ -23,15 +23,14 @@ export const isSick = ({ _ill, _illRest }: OfficialRecord): boolean => !!_ill &&
 
 export const whyNoRest = (official: OfficialRecord): string => outOfReach(official, '养病') || whyAfield(official) || tired(1)
 
+/** Whoever is out of office, or has none yet, comes no nearer to one by being ill; and a duke remains a duke. */
 export function sendToRest(official: OfficialRecord): void {
   change({ energy: -1 })
   vacateOffice(official.id, [], '其人养病')
-  if (!keepsStanding(official)) official.pos = '候任京师'
+  if (!whyNoPosting(official.pos)) official.pos = titleByBirth(official) ?? (isBornNoble(official) ? official.pos : '候任京师')
   forgetPlace(official)
   official._illRest = S.year
 }
-/** Whoever is out of office, or has none yet, comes no nearer to one by being ill; and a duke remains a duke. */
-const keepsStanding = (official: OfficialRecord): boolean => !!whyNoPosting(official.pos) || isBornNoble(official)
 
 export function cure(official: OfficialRecord): void {
   payCure()

@@ -4,6 +4,7 @@ import { _isWuOfficial, isBornNoble, isTrueEunuch } from '../register/calling'
 import type { OfficialRecord } from '../register/official'
 import { _posIdle, awaitsVerdict, isFree } from '../register/out-of-office'
 import { isChild } from '../register/readiness'
+import { SEATS } from '../register/seats'
 
 // The few numbers that sum up the register, the secret police and the difficulty for everyone else.
 
@@ -50,14 +51,17 @@ export function servingFirst(officials: readonly OfficialRecord[]): readonly Off
 }
 
 const ELSEWHERE =
-  /候勘|听勘|原任|在籍|督师|经略|总督|总兵|参将|副将|游击|守备|镇守|巡抚|巡按|布政|按察|知府|知县|在野|土司|(?:千总|参政|副使|推官)(?!（候任）)|^[原前]/
+  /候勘|听勘|原任|在籍|督师|经略|总督|总兵|参将|副将|游击|守备|镇守|兵备|九边监军|提举|巡抚|巡按|布政|按察|知府|知县|在野|土司|(?:千总|参政|副使|推官)(?!（候任）)|^[原前]/
 /** At court: whoever may speak there, be asked for his view, or be handed a task. */
 export const _ccOfficers = (): OfficialRecord[] => S.officials.filter(atCourt)
 export const atCourt = (official: OfficialRecord): boolean => {
   const { pos = '', nanjing, post, campaign, ledArmy, genProv, genDom, xianDom, shoubeiFu, jingShuai } = official
   const away = nanjing || post || campaign || ledArmy || genProv || genDom || xianDom || shoubeiFu || jingShuai
-  return isFree(official) && !away && !isChild(official) && !_posIdle(pos) && !pos.includes('致仕') && !ELSEWHERE.test(pos)
+  return isFree(official) && !away && !isChild(official) && !_posIdle(pos) && !pos.includes('致仕') && !ELSEWHERE.test(pos) && !isSentOut(official)
 }
+/** The head of a noble house may be somewhere else in its name, or with an army. */
+const isSentOut = ({ id }: OfficialRecord): boolean =>
+  SEATS.some(({ name, taken }) => ['nobles', 'armyMonitors'].includes(name) && taken!().some(([, holder]) => holder === id))
 /** A civil official who serves there: no soldier, noble or eunuch, and nobody who waits for a post. */
 export const sitsAtCourt = (official: OfficialRecord): boolean =>
   _inOffice(official) && atCourt(official) && !_isWuOfficial(official) && !isBornNoble(official) && !isTrueEunuch(official)

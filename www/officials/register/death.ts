@@ -1,3 +1,4 @@
+import { S } from '../../core/state'
 import { beTaken } from './leaving'
 import type { OfficialRecord } from './official'
 
@@ -6,7 +7,9 @@ import type { OfficialRecord } from './official'
 export function die(official: OfficialRecord, cause: string): string[] {
   if (official.dead) return []
   const { pos } = official
+  const { jingNoble } = S.flags
   const left = beTaken(official, '其人既殁')
+  if (jingNoble && S.nobles?.some(({ id, oid }) => id === jingNoble && oid === official.id)) S.flags.jingNoble = jingNoble // his heir has it
   Object.assign(official, { dead: true, deathCause: cause, pos })
   for (const kept of ['jailed', 'jailQ', '_oldPost', '_oldPostRole', '_loyBeforeJail'] as const) delete official[kept]
   return left

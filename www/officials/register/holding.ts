@@ -45,6 +45,7 @@ export function seatsOf(official: OfficialRecord, sitting = readSeats(official.i
 const LISTED: readonly SeatName[] = [
   ...(['liubu', 'liubuShi', 'neigeId', 'neigeYuan', 'jingShuai', 'post', 'genDom', 'garrisons', 'viceroys', 'govGen', 'neiting'] as const),
   ...(['jingPosts', 'campaign', 'ducha', 'xianDom', '_caoyun', 'daliQing', 'daliShao', 'ledArmy', 'shoubeiFu', 'shiboId', 'coaches'] as const),
+  ...(['nobles', 'armyMonitors'] as const),
 ]
 const titleOf = ({ kind, key }: Seat, official: OfficialRecord): string => wording(kind.shown, key, official)
 const titles = (seats: readonly Seat[], names: readonly SeatName[], official: OfficialRecord): string[] =>
@@ -62,7 +63,7 @@ export function postOf(official: OfficialRecord | undefined, sitting?: Sitting):
 export const vacancyOf = (official: OfficialRecord): string => (official.nanjing ? '' : postOf(official))
 
 /** A charge that ends without a word about his position: it never becomes his title. */
-const ERRANDS: readonly SeatName[] = ['campaign', 'ledArmy', 'shoubeiFu']
+const ERRANDS: readonly SeatName[] = ['campaign', 'ledArmy', 'shoubeiFu', 'nobles', 'armyMonitors']
 /** The first office that he holds. */
 export const officeOf = (official: OfficialRecord, sitting?: Sitting): string =>
   titles(

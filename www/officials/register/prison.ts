@@ -1,6 +1,6 @@
 import { stampNow } from '../../core/calendar'
 import { ops } from '../../core/ops'
-import { loss, S } from '../../core/state'
+import { loss, own, S } from '../../core/state'
 import { beTaken, vacateOffice } from './leaving'
 import type { OfficialRecord } from './official'
 import { isFree } from './out-of-office'
@@ -52,7 +52,11 @@ export function release(official: OfficialRecord): void {
   leavePrison(official)
   if (!_oldPost) official.pos = oldPos ? resume(official.id, oldPos) : '候任京师'
   else if (!hasRoom(_oldPost, _oldPostRole)) official.pos = '候任京师'
-  else takePost(official, _oldPost, _oldPostRole!, postFu)
+  else {
+    takePost(official, _oldPost, _oldPostRole!, postFu)
+    const land = own(S.dominions, _oldPost)
+    if (land && land.status !== 'province') land.governor = { id: official.id }
+  }
 }
 /** Away for good: nothing waits for him any more. */
 export function banish(official: OfficialRecord): void {
@@ -68,7 +72,7 @@ function leavePrison(official: OfficialRecord): void {
 const hasRoom = (place: string, role = ''): boolean => (provGovernable(place) || !!S.dominions[place]) && vacancies(place, role) > 0
 
 /** told by the position alone, without a register to come back to */
-const ERRAND = /监军|镇守太监|督粮官|^内阁(首辅|次辅|大学士)/
+const ERRAND = /监军|镇守太监|督粮官|^内阁(首辅|次辅|大学士)|·(镇守|县令)$|^漕运总督（驻|^南京(.部尚书|协守勋臣)$/
 
 /** Back to what he was called. Where that is a seat, it must be free; into the cabinet nobody returns by himself. */
 function resume(id: string, pos: string): string {

@@ -44,7 +44,7 @@ export function _quanSkipWhy(official: OfficialRecord | undefined, role?: string
   if (official._illRest) return '奉旨养病——期年方愈，不可铨'
   if (official.keepJing) return '已圈定留京'
   if (isChild(official)) return '年齿尚幼，未可任事'
-  if (official._ill) return '养病在假——病躯不可铨'
+  if (official._ill) return '沉疴未治——病躯不可铨'
   return _quanStudyWhy(official) || (official.retired || official._noReuse ? '废籍不可铨' : whyNoPosting(official.pos)) || wrongCareer(official, role)
 }
 function wrongCareer(official: OfficialRecord, role: string | undefined): string {

@@ -37,7 +37,7 @@ export function revealLevel(official: Judged | undefined): RevealLevel {
 /** how far off an estimate of his ability is, from the least known */
 const WIDTH = [22, 12, 5]
 const WORDS = {
-  graft: ['未详', '有闻', '大致可辨'],
+  graft: ['未详', '难测', '大致可辨'],
   loyalty: ['未详', '难测', '略可辨'],
 }
 

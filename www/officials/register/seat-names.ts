@@ -56,5 +56,5 @@ export const campaigns = (): Campaign[] => [S.expedition, S.expedition2]
 export function onCampaign(_: string, { id }: OfficialRecord): string {
   const target = campaigns().find((campaign) => campaign?.genId === id)?.tid
   const row = ops.WAR_TARGETS?.find((known) => known.id === target) as { name?: string } | undefined
-  return row?.name ? `出征在外·征${row.name.replace(/^征/, '')}` : '出征在外'
+  return row?.name ? `出征在外·征${row.name.replace(/^(征|问罪之师·)/, '')}` : '出征在外'
 }

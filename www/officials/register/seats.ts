@@ -1,10 +1,12 @@
 import { ops } from '../../core/ops'
 import type { BUREAUS } from '../../core/reign/record'
 import { S } from '../../core/state'
+import { plainName } from '../../realm/map/names'
 import { _fuDisp } from '../../realm/map/prefecture-list'
 import { loseFromAfar } from './afar'
 import { neigeRankOf } from './cabinet'
 import { SLOT_NAME } from './frontier'
+import type { OfficialRecord } from './official'
 import { filled, mark, register, type Seating, type SeatKind, told } from './seat-kind'
 import {
   armyName,
@@ -27,6 +29,12 @@ import {
 // the order in which a release names them.
 
 const headOfHouse = (house: string): string | undefined => S.nobles?.find(({ id }) => id === house)?.oid
+function errandOfHouse(house: string, { jailed }: OfficialRecord): string {
+  const { post, chai } = S.nobles!.find(({ id }) => id === house)!
+  if (jailed) return '' // his land waits for him
+  if (S.flags.jingNoble === house) return '提督京营'
+  return post ? `出镇${plainName(post)}` : chai ? ops.errandName(chai) : '从征在外'
+}
 
 export const SEATS: readonly SeatKind[] = [
   {
@@ -105,6 +113,7 @@ export const SEATS: readonly SeatKind[] = [
     clear(army) {
       delete S.armyMonitors![army]
     },
+    shown: (army, { pos }) => (pos.includes('监军') ? '' : `监军·${armyName(army)}`), // a eunuch's title says it
     left: '随营监军',
   },
   { ...register('ducha', CENSORS), chart: ['都察院', 'showDucha'] },
@@ -243,8 +252,10 @@ export const SEATS: readonly SeatKind[] = [
       ),
     clear(house) {
       if (S.flags.jingNoble === house) delete S.flags.jingNoble
-      Object.assign(S.nobles!.find(({ id }) => id === house)!, { post: null, chai: null })
+      Object.assign(S.nobles!.find(({ id }) => id === house)!, { post: null, chai: null, campaign: null })
+      ops.leaveCampaign(`nb_${house}`)
     },
+    shown: errandOfHouse,
     left: (house) => (S.flags.jingNoble === house ? '提督京营' : '世臣差遣'),
   },
   {

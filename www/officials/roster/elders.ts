@@ -6,6 +6,7 @@ import { _inArms } from '../register/duty'
 import { diesInBed, limitOf } from '../register/life-limit'
 import type { OfficialRecord } from '../register/official'
 import { isFree } from '../register/out-of-office'
+import { lifeTerms } from '../register/physicians'
 import { _offShown } from '../register/revealed'
 
 // Who will not serve much longer: history's year for him is near, he is old, or he is gravely ill.
@@ -42,7 +43,7 @@ export function eldersAndSick(allElders: boolean, allSick: boolean): Markup | fa
       <div class="btns">${(allSick ? sick : sick.slice(0, SHOWN)).map(patient)}${rest(sick.length, allSick, on('offAllSick'))}</div>`
   }
     <h4>桑榆暮景（${elders.length}）</h4>
-    <p class="note">——史载大限将近之臣，点开其档可【遣医吊命】（至多三延）；染沉疴者太医自会密奏，可【令其养病】期年渐愈；序齿高者宜早备替手（附年纪才能）</p>
+    <p class="note">——史载大限将近之臣，点开其档可【遣医吊命】（至多${lifeTerms().word}延）；染沉疴者太医自会密奏，可【令其养病】期年渐愈；序齿高者宜早备替手（附年纪才能）</p>
     <div class="btns"><button class="link" ${on('showSangyuBatch')}>一体处置（圈选批量遣医/养病/致仕）→</button>${(allElders ? elders : elders.slice(0, SHOWN)).map(oldMan)}${rest(elders.length, allElders, on('offAllElders'))}</div>`
 }
 

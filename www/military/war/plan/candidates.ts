@@ -3,12 +3,12 @@ import { S } from '../../../core/state'
 import { _isWuOfficial } from '../../../officials/register/calling'
 import { neigeHas } from '../../../officials/register/duty'
 import type { OfficialRecord } from '../../../officials/register/official'
-import { freeOfficial } from '../../../officials/register/out-of-office'
+import { _posIdle, freeOfficial } from '../../../officials/register/out-of-office'
 import { pinOf } from '../../../officials/register/ranks'
 import { _quanSkipWhy } from '../../../officials/register/readiness'
 import { _offShown } from '../../../officials/register/revealed'
 import { _specOf, SPEC_META } from '../../../officials/register/specialty'
-import { commandsCapital, houses, type NobleHouse } from '../../nobles/house'
+import { commandsCapital, houses, isInCamp, type NobleHouse } from '../../nobles/house'
 import { _genPool } from '../../register/generals'
 import { armies } from '../expedition'
 import type { Candidate, Deputy } from './plan'
@@ -88,5 +88,12 @@ function specialty(official: OfficialRecord): string {
 function isIdle(house: NobleHouse): boolean {
   const { post, chai, campaign, oid } = house
   const record = oid ? freeOfficial(oid) : undefined
-  return !post && !chai && !campaign && !commandsCapital(house) && (!oid || (!!record && !record.campaign && !record.post))
+  return (
+    !post &&
+    !chai &&
+    !campaign &&
+    !commandsCapital(house) &&
+    !isInCamp(house) &&
+    (!oid || (!!record && !_posIdle(record.pos) && !record.campaign && !record.post))
+  )
 }
