@@ -73,7 +73,7 @@ test('locks show in the dossier that set them', () => {
 
 test.each([
   ['barely known', { intel: 0 }, /才能：55～100.*关系：忠奸未详.*贪墨：未详/],
-  ['better known', { intel: 40 }, /才能：65～95.*关系：忠难测.*贪墨：有闻/],
+  ['better known', { intel: 40 }, /才能：65～95.*关系：忠难测.*贪墨：难测/],
   ['seen through', { intel: 99, talents: [{ id: 'zhiren' }] }, /才能：80.*关系：恭谨（忠心 60\/100 · 寻常）.*贪墨（查实 20.0）：寻常/],
 ] as const)('what the player knows: %s', (_, changes, shown) => {
   open()

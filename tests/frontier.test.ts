@@ -47,7 +47,7 @@ test('a town that is filled by hand calms its province and feeds its troops, at 
   ops().frontierPick('yansui', 'nc')
   press('任命')
   expect(text()).toContain('国库 5 万 · 内帑 1 万')
-  expect(await quarter()).toEqual(['九边缺俸：国库−5万 · 内帑−1万——各镇将弁弹压地方、整饬营伍。'])
+  expect(await quarter()).toEqual(['九边官俸：国库−5万 · 内帑−1万——各镇将弁弹压地方、整饬营伍。'])
   const { treasury, neichu, provinces } = reign()
   expect([treasury, neichu, provinces.陕西!.unrest, unit!.supply, unit!.morale]).toEqual([95, 49, 57, 55, 51])
 })

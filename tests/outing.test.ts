@@ -101,7 +101,7 @@ describe('every event', () => {
     }
     expect(wrong).toEqual([])
     expect(logged).toEqual([])
-  }, 120_000)
+  })
 })
 
 test('a killed app comes back to the scene, and nothing is paid twice', async () => {

@@ -99,7 +99,7 @@ test('the player sees a range or a word until he knows the man', () => {
   S.intel = 0
   expect(officialView(man).line).toBe('才40～85 · 忠未详 · 墨未详 · 劳累')
   S.intel = 38
-  expect([_offShown(man, 'ability'), _offShown(man, 'loyalty'), _offShown(man, 'graft')]).toEqual(['50～75', '难测', '有闻'])
+  expect([_offShown(man, 'ability'), _offShown(man, 'loyalty'), _offShown(man, 'graft')]).toEqual(['50～75', '难测', '难测'])
   S.intel = 70
   man.exp = 45
   expect(officialView({ ...man, fatigue: 0 }).line).toBe('才63 · 忠71 · 墨12')

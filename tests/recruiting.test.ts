@@ -53,7 +53,7 @@ test('ordered in spring, they join when summer ends; the province rests in autum
   expect(ops()._effectiveTroops()).toBeCloseTo(before + men, 5)
   expect(await endQuarter()).toBe('')
   ops().showProvRecruit('四川')
-  expect(notice()).toContain('须待下季入伍')
+  expect(notice()).toContain('须待新兵入伍')
   expect(await endQuarter()).toContain('四川【步军】入伍')
   expect(ops()._mingMenByKind().all).toBeCloseTo(before + men, 5)
   ops().showProvRecruit('四川')

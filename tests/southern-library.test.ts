@@ -43,7 +43,7 @@ describe('memorials', () => {
         expect([treasury, neichu, grain, troops, zhengtong].every(Number.isFinite)).toBe(true)
       }
     expect(logged).toEqual([])
-  }, 60_000)
+  })
 
   test.each(REGIMES)('%s: while one province after another falls, nothing is asked of lost land and no sender sits in it', async (regime) => {
     await begin(regime)
@@ -172,7 +172,7 @@ describe('朱老板', () => {
         if (String(figures(promised)) !== String(figures(found()))) wrong.push(`${id} ${i}: ${promised} ≠ ${found()}`)
       }
     expect([wrong, logged]).toEqual([[], []])
-  }, 60_000)
+  })
 
   test('killed in a scene, he comes back to it and pays once; a scene that nobody knows gives its trip back', async () => {
     await begin('longwu', { energy: 60 })

@@ -257,6 +257,18 @@ describe('its commander', () => {
     expect([reign().treasury < treasury, heading(), astray()]).toEqual([true, '归化城之役 · 大捷', []])
   })
 
+  test('nobody sings on the way home from a rout, whoever leads it by then', async () => {
+    await begin()
+    const deputies = [1, 2, 3].map(() => general({ campaign: 1 }))
+    const army = await march('chahar', { strat: 'rush', fuIds: deputies.map(({ id }) => id) })
+    army.men0 = 30
+    await fight(false)
+    press('班师回朝')
+    press('传谕死守')
+    press('知道了')
+    expect([reign().expedition, notice()]).toEqual([null, '王师敛兵还朝。'])
+  })
+
   test('without anybody left to lead it, the army comes home and the next battle costs nothing', async () => {
     await begin()
     const army = await march('chahar')
@@ -426,6 +438,16 @@ describe('a battle that the emperor leads himself', () => {
     press('收兵回朝')
     press('确定收兵')
   }
+
+  test('is not left by a double click', async () => {
+    await inPerson()
+    const way = () => document.querySelector('.battle-bar button')!
+    for (const detail of [1, 2]) {
+      way().dispatchEvent(new MouseEvent('pointerdown', { bubbles: true }))
+      way().dispatchEvent(new MouseEvent('click', { bubbles: true, detail }))
+    }
+    expect(way().textContent).toContain('确定收兵')
+  })
 
   test.each([
     ['won', { how: 'win', myLossPct: 10, foeLossPct: 50 }, '归化城之役 · 大捷', 0.1],

@@ -103,7 +103,11 @@ function seatMinisters(state: GameState): void {
   }
 }
 
-const firstPost = ({ pos, post, postRole }: OfficialRecord): string => (post && postRole ? `任${post}·${postRole}` : `以${pos || '候用'}在朝`)
+/** Who waits for a post or sits at home serves nowhere yet. */
+function firstPost({ pos, post, postRole }: OfficialRecord): string {
+  if (post && postRole) return `任${post}·${postRole}`
+  return /^候任|（(在籍|在野|闲住)）$/.test(pos) ? pos : `以${pos || '候用'}在朝`
+}
 
 // ---- the realm
 

@@ -37,12 +37,12 @@ export const TRIUMPHS = {
   },
   fuliao: {
     name: '辽左重光',
-    verse: '宁远城头的红夷炮，炮口里有鸟做了窝。',
+    verse: '宁远城头的红夷炮，炮口里鸟做了窝。',
     hint: '兴师收复，一城一城向东，直到沈阳。',
   },
   dingkou: {
     name: '流氛既靖',
-    verse: '放下刀的人，先去看自家的田还在不在。',
+    verse: '放下刀的人，先看自家的田还在不在。',
     hint: `诸路流寇散尽，陕西安枕。${eraTextYear(1629, {})}起便可望得。`,
   },
   kaihai: {
@@ -62,7 +62,7 @@ export const TRIUMPHS = {
   },
   fuchao: {
     name: '东藩复国',
-    verse: '朝鲜贡使重走旧路，驿站的老马认得他。',
+    verse: '朝鲜贡使走旧路，驿站的老马认得他。',
     hint: '东藩陷在敌手，要出兵去救。',
   },
   weihai: {
@@ -77,7 +77,7 @@ export const TRIUMPHS = {
   },
   liting: {
     name: '犁庭扫穴',
-    verse: '赫图阿拉的井边，打水的人说起了山东话。',
+    verse: '赫图阿拉的井边，打水人说起山东话。',
     hint: '收复辽东还不算完，更东处另有一座老营。',
   },
   dayuan: {

@@ -15,7 +15,7 @@ export const isPerson = ({ dead, title }: ConsortRecord): boolean => !dead && ti
 export const hasConsort = (): boolean => S.haremLadies.some((lady) => isPerson(lady) && !isEmpress(lady))
 
 export function retitle(lady: ConsortRecord, title: string, called = title): void {
-  lady.name = lady.name.replace(HAREM_TITLE_RE, '') + called
+  lady.name = lady.name.replace(HAREM_TITLE_RE, '').replace(/^(小?.)氏$/, '$1') + called
   lady.title = title
   _syncChildMother(lady)
 }

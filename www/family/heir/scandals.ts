@@ -52,7 +52,7 @@ function poisoned(id: string, own: string, other: string, dies: number): Scene |
             stir(-2)
             alienate(other, 8)
             tip(
-              `缇骑穷治七昼夜：尚食局一名典膳熬不过刑，供出受${other}门客之金——其人已缢于狱，线断于此。${other}一党满城风雨，气焰大挫。（夺嫡之渐−2 · 其党离心）`,
+              `缇骑穷治七昼夜：尚食局一名典膳熬不过刑，供出受${other}门客之金——其人已缢于狱，线断于此。${other}门下满城风雨，气焰大挫。（夺嫡之渐−2 · 其党离心）`,
               5200,
             )
           } else {

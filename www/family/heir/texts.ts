@@ -4,7 +4,7 @@ import type { PrinceRecord } from '../person'
 // What the windows about the emperor's sons tell. The rules know what follows.
 
 type Words = (prince: PrinceRecord, aged: string) => string
-export const aged = (prince: PrinceRecord): string => ['未及周岁', '才满周岁'][princeAge(prince)] ?? `年${princeAge(prince)}`
+export const aged = (prince: PrinceRecord): string => ['未及周岁', '才满周岁'][princeAge(prince)] ?? `年${princeAge(prince)}岁`
 
 /** a son who was not the heir has died from one hour to the next */
 export const SUDDEN = {

@@ -72,7 +72,7 @@ function payOut(report: Report): void {
   const told = [treasury > 0 && `国库−${treasury}万`, neichu > 0 && `内帑−${neichu}万`].filter(Boolean)
   if (!told.length) return
   change({ treasury: -treasury, neichu: -neichu }, 'debt')
-  report.line(`九边缺俸：${told.join(' · ')}——各镇将弁弹压地方、整饬营伍。`, 'finance')
+  report.line(`九边官俸：${told.join(' · ')}——各镇将弁弹压地方、整饬营伍。`, 'finance')
 }
 
 holds({ _ncFrac: number })

@@ -64,7 +64,7 @@ export function showFrontier(): void {
   })
 }
 const LESSON =
-  '【九边】各镇置总兵镇守、副将协守；镇守太监代天巡军、密报边情。镇得其人：地方渐安、营伍补给日足，兴师该方亦多得胜算。缺俸按季支销，总督另计。'
+  '【九边】各镇置总兵镇守、副将协守；镇守太监代天巡军、密报边情。镇得其人：地方渐安、营伍补给日足，兴师该方亦多得胜算。官俸按季支销，总督另计。'
 
 /** the first that lacks a commander, those before the others through which horsemen have come */
 function firstToFill(): FrontierTown {

@@ -1,3 +1,4 @@
+import { stampNow } from '../../core/calendar'
 import { draw } from '../../core/draw'
 import { clamp } from '../../core/keepers'
 import { barred, html, type Markup, on, typing } from '../../core/markup'
@@ -14,6 +15,7 @@ import { _provLost } from '../armies/falling/lost'
 import { toPanel } from '../armies/recruiting/places'
 import type { ArmyUnit } from '../register/army'
 import { unitOf } from '../register/doors'
+import { dueAt } from '../register/due'
 import { _kindLabel, cavalryOf } from '../register/kinds'
 import { _marchCost, _marchDestList, type RouteCost, type Stages, stagesFrom } from './roads'
 import { feelDrained, isCore, isDrained, LEAST, leavesNone, MARCH_MAX_PENDING, type Route, routeOf, setOut, spareOf } from './setting-out'
@@ -135,13 +137,15 @@ function marchPlanRefresh(): void {
 }
 const NO_WAY = '此路不可通（水军须沿海，或道途不通）。'
 
+const whenThere = (seasons: number): string => dueAt({ orderedKey: stampNow(), arriveIn: seasons })
+
 function summary({ unit, from, to, men, whole, cost }: Route): Markup {
   const { hops, seasons, grain, treasury: silver, energy, attrition, unrestPeak } = cost
   const joins = !whole && to === '辽东' && unit.kind === 'qi' && cavalryOf(unit) === 'zhong' && unitOf('guanning')?.prov === '辽东'
   const dissolves = !whole && leavesNone(unit, men)
   const short = whyNotPaid(cost)
   return html`${whole && html`<p>整建制开拔：${unit.name} 全营 ${fmtN(men)} 万——番号、士气、补给、甲仗随军，不拆不并。</p>`}
-    <p>调 <b>${fmtN(men)}</b> 万 ${_kindLabel(unit.kind, unit)}：${from} → ${to}（${hops}程 · ${seasons}季抵达）</p>
+    <p>调 <b>${fmtN(men)}</b> 万 ${_kindLabel(unit.kind, unit)}：${from} → ${to}（${hops}程 · ${whenThere(seasons)}抵达）</p>
     <p>漕粮 <b>-${grain}</b> 万石 · 库银 <b>-${silver}</b> 万两 · 精力 <b>-${energy}</b>${whole && '（整建制·费加三成）'}</p>
     <p>途中约损 ${Math.round(100 * attrition)}%${unrestPeak > 55 && '（乱境行军）'}${joins && ' · 抵达编入关宁军'}</p>
     ${short && html`<p class="down">银粮或精力不足！${short}</p>`}
@@ -176,9 +180,8 @@ export function doMarch(): void {
   clamp()
   ops.save?.()
   toPanel(plan.fixedTo ?? from)
-  const when = cost.seasons > 1 ? '两季后' : '下季'
   const how = whole ? '整建制开拔：全营番号、士气、甲仗随军，不拆不并。' : _garrison ? '卫所军户随营而迁，本省额设即减，不可复补。' : ''
-  tip(`${name} ${fmtN(men)} 万自${from}开拔，赴${to}——供顿已拨，约 ${when}抵达。${how}`, 4200)
+  tip(`${name} ${fmtN(men)} 万自${from}开拔，赴${to}——供顿已拨，${whenThere(cost.seasons)}抵达。${how}`, 4200)
   animateTroop(from, to)
   plan = undefined
 }

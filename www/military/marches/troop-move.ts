@@ -10,6 +10,7 @@ import { dominionOf, domKey } from '../../realm/foreign/names'
 import { toPanel } from '../armies/recruiting/places'
 import type { ArmyUnit } from '../register/army'
 import { unitOf } from '../register/doors'
+import { dueAt } from '../register/due'
 import { _seedProvGarrisons } from '../register/garrisons'
 import { _kindLabel } from '../register/kinds'
 import { CAPITAL } from './roads'
@@ -60,7 +61,7 @@ export function showTroopMove(name: string): void {
     lit: land,
     back: fromList ? () => ops.pickMarchProv?.() : back,
     refresh: () => showTroopMove(land),
-    body: html`<p class="note">先点一部，再定去处与人数。银粮当场拨付，下季抵达，远路两季；各省与新附之地皆可去，不必相邻。途经乱地必有逃散，水师只走沿海；本省抽得太空，盗匪就来了。</p>
+    body: html`<p class="note">先点一部，再定去处与人数。银粮当场拨付，下季末抵达，远路再迟一季；各省与新附之地皆可去，不必相邻。途经乱地必有逃散，水师只走沿海；本省抽得太空，盗匪就来了。</p>
       ${onTheWay(land)}<h4>本省可调</h4>${units.length ? units.map(unitRow) : html`<p class="note">本省暂无可调驻军（可先征兵）。</p>`}`,
     acts:
       help &&
@@ -79,7 +80,8 @@ function unitRow(unit: ArmyUnit): Markup {
 const onTheWay = (land: string): Markup[] =>
   S.marchQueue
     .filter(({ from, to }) => from === land || to === land)
-    .map(({ from, to, kind, unit, men, arriveIn = 1 }) => {
+    .map((march) => {
+      const { from, to, kind, unit, men } = march
       const who = unitOf(unit)
-      return html`<p class="entry">${from}→${to}：${who?.name ?? _kindLabel(kind)} ${fmtN(who?.men ?? men)} 万 · ${arriveIn > 1 ? '约两季' : '下季'}抵达</p>`
+      return html`<p class="entry">${from}→${to}：${who?.name ?? _kindLabel(kind)} ${fmtN(who?.men ?? men)} 万 · ${dueAt(march)}抵达</p>`
     })

@@ -74,7 +74,7 @@ function quarrel(accuserId: string, defenderId: string, matter: string, charge: 
         hint: `${b}称快（其党忠心+3）· ${a}衔怨（其党忠心-5）· 党争+4`,
         change: { partyHeat: 4 },
         also: () => moveParties({ [b]: 3, [a]: -5 }),
-        said: `你反手扶了${b}。${a}一党，自此衔怨。`,
+        said: `你反手扶了${b}。${a}诸臣，自此衔怨。`,
       },
       {
         t: '各罚俸半年，俱令退下',

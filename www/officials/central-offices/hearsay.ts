@@ -1,7 +1,7 @@
 import { _q4, _q4Now, type QuarterNumber } from '../../core/calendar'
 import { change } from '../../core/effects'
 import { ops } from '../../core/ops'
-import { chance, int, pick } from '../../core/random'
+import { chance, pick } from '../../core/random'
 import { portraitSrc } from '../../core/reign/portraits'
 import { flagsHold } from '../../core/saves/check'
 import { number } from '../../core/saves/shapes'
@@ -9,6 +9,7 @@ import { tired } from '../../core/shell/deed'
 import { tip } from '../../core/shell/notice'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { loss, S } from '../../core/state'
+import { inTurn } from '../../core/wordings'
 import { seaLordFirst } from '../leaving/sea-lord/revolt'
 import { _inOffice } from '../offices/at-court'
 import { isEunuch } from '../register/calling'
@@ -34,12 +35,12 @@ export function tryDuchaImpeach(): boolean {
   if (!corrupt.length) return false
   S.flags._dcImpCD = (_q4Now() + QUIET) as QuarterNumber
   ops.sgUnlock('sg_tanzhang')
-  return raise('censor-in-chief-accuses', accuser.id, pick(corrupt).id, int(0, ENCLOSED.length - 1))
+  return raise('censor-in-chief-accuses', accuser.id, pick(corrupt).id)
 }
 const canBeAccused = (official: OfficialRecord): boolean => _inOffice(official) && !leftCourt(official.pos) && !isEunuch(official)
 
 /** It lapses when one of the two has left his seat meanwhile. */
-function accusation(accuserId: string, accusedId: string, enclosed: number): Scene | undefined {
+function accusation(accuserId: string, accusedId: string): Scene | undefined {
   const accuser = censor('dy')
   const accused = freeOfficial(accusedId)
   if (accuser?.id !== accuserId || !accused || !canBeAccused(accused)) return
@@ -52,7 +53,7 @@ function accusation(accuserId: string, accusedId: string, enclosed: number): Sce
     body: [
       `左都御史 <b>${by}</b> 风闻言事，弹章直上御前——`,
       `「<b>${name}</b>（${accused.pos || '在朝'}）居官贪墨，囊橐日丰，民怨沸腾。臣职在风宪，不敢不劾。伏乞陛下勘问。」`,
-      ENCLOSED[enclosed] ?? ENCLOSED[0],
+      inTurn(ENCLOSED),
       `${name}闻之，${hears}。`,
     ].join('\n'),
     answers: [

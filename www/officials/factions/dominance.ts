@@ -133,7 +133,7 @@ function split(ruling: string, report: Report): void {
   change({ partyHeat: 3 })
   if (leaving[0])
     report.line(
-      `门户内生：${ruling}势盛而骄，其中 ${nameOf(leaving[0])} 等 ${leaving.length} 员素不以为然——「君子群而不党」，相继自外于${ruling}之局。朝班党势为之稍均（烈度+3）。`,
+      `门户内生：${ruling}势盛而骄，其中 ${nameOf(leaving[0])}${leaving.length > 1 ? ` 等 ${leaving.length} 员` : ' '}素不以为然——「君子群而不党」，相继自外于${ruling}之局。朝班党势为之稍均（烈度+3）。`,
     )
 }
 

@@ -22,7 +22,7 @@ export function libuFeed(report: Report): void {
   const waiting = countWaiting()
   if (waiting < FEW)
     report.line(
-      `吏部急报：朝班候任仅 <b>${waiting}</b> 员——新血将竭，阙员无人可补！岁贡、荫叙、乡邦举荐三途已催办；【察举诸曹】【揭榜访贤】亦当并举。`,
+      `吏部急报：朝班候任${waiting ? `仅 <b>${waiting}</b> 员` : '已无一员'}——新血将竭，阙员无人可补！岁贡、荫叙、乡邦举荐三途已催办；【察举诸曹】【揭榜访贤】亦当并举。`,
       'warning',
     )
   if (S.officials.filter(({ dead }) => !dead).length > ENOUGH) return

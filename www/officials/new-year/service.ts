@@ -59,7 +59,7 @@ export function growAbilities(report: Report): void {
   }
   const first = grown.slice(0, 3)
   const ids = first.map(({ id }) => id)
-  if (ids.length) report.line(`吏部考功：${first.map(nameOf).join('、')}等历练既久，才具渐进。`, 'terms', ids)
+  if (ids.length) report.line(`吏部考功：${first.map(nameOf).join('、')}${grown.length > 1 ? '等' : ''}历练既久，才具渐进。`, 'terms', ids)
 }
 
 // ---- what the small offices do for their province in a year

@@ -54,8 +54,7 @@ const CIRCLES: Readonly<Record<string, Circle>> = {
   hougong: {
     label: '后 宫',
     likes: ['金玉', '书画'],
-    who: () =>
-      S.haremLadies.filter(({ dead }) => !dead).map((lady) => ({ id: lady.id, name: `${lady.title} ${lady.name}`, move: moving(lady, 'favor') })),
+    who: () => S.haremLadies.filter(({ dead }) => !dead).map((lady) => ({ id: lady.id, name: lady.name, move: moving(lady, 'favor') })),
   },
   huangzi: {
     label: '皇 子',

@@ -41,7 +41,7 @@ function battle(province: string): Scene | undefined {
     urgent: true,
     must: roads().length ? '北骑已在城外——战，或走，择一而行。' : '北骑已在城外——四面无路，唯有一战。',
     // 卖炭的进不了城 · 城外先没有了炭 · 两种主张都在收拾东西
-    body: `${province}的警报还在路上，北骑已到${city}城外。先知道的是灶上的人：卖炭的今早没有进城。殿上分作两边，主战的解了佩玉，主走的已经备好了车，两边都说对方会误国。\n兵部点过数：可战之力约 ${fmtN(spirited())}，城外之敌约 ${fmtN(theirs())}。`,
+    body: `${province}的警报还在路上，北骑已到${city}城外。先知道的是灶上的人：卖炭的今早没有进城。殿上分作两边，主战的解了佩玉，主走的已经备好了车，两边都说对方会误国。\n兵部点过数，以万计：可战之力约 ${fmtN(spirited())}，城外之敌约 ${fmtN(theirs())}。`,
     answers: [
       {
         t: '背城借一，决死一战！',

@@ -1,5 +1,6 @@
 import { pick, pickAny } from '../../../core/random'
 import { S } from '../../../core/state'
+import { isEunuch } from '../../../officials/register/calling'
 import { UNDER } from '../common'
 import { familyOf, freshest, hasRested, longestAgo, timesHeard } from '../heard'
 import { accuses, canBeHeard, isTopic, scriptOf, written } from '../pool'
@@ -7,6 +8,7 @@ import { expand, type Piece, type Script } from '../script'
 import { MO_WAYS } from '../scripts/families/graft'
 import { IMPEACHMENTS } from '../scripts/families/impeachments'
 import { WELL_DONE } from '../scripts/praise'
+import { accusedIn } from './cast'
 import { praisedIn } from './links'
 import { FROM_LIBRARY, isFromLibrary } from './rotation'
 import type { CourtTopic } from './topic'
@@ -146,11 +148,14 @@ function debateFor(topic: CourtTopic, able = written().filter(canBeHeard), taken
   const debates = ways.find(({ length }) => length)
   return debates && pick(freshest(longestAgo(debates)).debates)
 }
-/** Against one man: by a minister who has not pleaded it yet, or by censors, who have many words for it. */
-function chargeFor({ target }: CourtTopic, able: readonly Script[], taken: readonly Script[]): Script | undefined {
+/** Against one man: by a minister who has not pleaded it yet, or by censors, who have many words for it. Ministers speak of
+ * examinations and of pupils, which no eunuch has. */
+function chargeFor(topic: CourtTopic, able: readonly Script[], taken: readonly Script[]): Script | undefined {
   const free = able.filter((script) => !taken.includes(script))
-  const silent = [target, ...taken.map(({ minister }) => minister)]
-  const causes = freshest(free.filter((script) => script.minister && accuses(script) && !silent.includes(script.minister) && hasRested(script)))
+  const silent = [topic.target, ...taken.map(({ minister }) => minister)]
+  const accused = accusedIn(topic)
+  const pleaded = accused && isEunuch(accused) ? [] : free.filter((script) => script.minister && accuses(script))
+  const causes = freshest(pleaded.filter((script) => !silent.includes(script.minister) && hasRested(script)))
   const charges = free.filter(({ id }) => CHARGES.includes(id))
   const others = freshest([charges.filter(hasNews), charges.filter(hasRested)].find(({ length }) => length) ?? charges)
   const isDue = causes.debates.length && (!causes.times || (causes.times <= others.times && !others.debates.some(hasNews)))

@@ -126,7 +126,7 @@ export const SEA_AND_NEIGHBOURS: readonly MemorialRow[] = [
     id: 'qiangong',
     from: '礼部·鸿胪寺',
     title: '朝鲜复贡疏',
-    if: (s) => s.year >= 1630 && (marked('koreaFreed') || newLand('朝鲜')?.status === 'vassal'),
+    if: (s) => s.year >= 1630 && (newLand('朝鲜')?.status ?? (marked('koreaFreed') && 'vassal')) === 'vassal',
     text: '朝鲜贡道复通。使臣进会同馆，不看正房，径入东三间，俯身从床板下摸出一把算盘，说是其父上回来时落下的。又请勿拨动，珠子停在当年回赐之数上：十五万两，其父算了一路，没有等到。户部言旧账无凭。那把算盘，珠子倒是一颗不少。',
     choices: [
       { t: '照算盘给赐，了其旧账', effect: { treasury: -15, foreign: 5 }, hint: '他把珠子一颗一颗拨回去' },

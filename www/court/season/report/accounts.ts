@@ -35,7 +35,7 @@ export function shownAccounts(report: SeasonReport, leads: Leads): Markup {
   }
   const left = ({ key, screen, title }: Account): Markup => {
     const now = html`<b>${fmtN(after[key])}</b>`
-    return html`<td><small>${fmtN(before[key])} → </small>${screen && screen in ops ? html`<button class="link" title="${title}" ${leads(screen)}>${now}</button>` : now}</td>`
+    return html`<td><small>${fmtN(before[key])}<span> → </span></small>${screen && screen in ops ? html`<button class="link" title="${title}" ${leads(screen)}>${now}</button>` : now}</td>`
   }
   return html`<table class="ledger pillars" aria-label="本季钱粮总览">
       <thead><tr><th>项</th>${ACCOUNTS.map(({ name, unit }) => html`<th>${name}${unit && html`<small>${unit}</small>`}</th>`)}</tr></thead>

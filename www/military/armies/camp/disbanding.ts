@@ -117,7 +117,7 @@ export function showForceDisbandPick(province?: string): void {
     back: () => ops.showForces(),
     refresh: () => showForceDisbandPick(province),
     body: html`<p class="read">裁冗兵则退饷入太仓，季饷亦轻；然人散怨生，不可年年大裁。<b>本季限一次</b>（全军裁或点名裁任一即计）。经制诸军各留五千，余部各留一千；戍兵一空，盗匪便起。${WHERE_THEY_GO}</p>
-      ${coming > 0 && html`<p class="down">另有在途征募 ${coming} 万下季入伍——裁军之效须看净数：裁得多、入得也多，勿谓「越裁越多」。</p>`}
+      ${coming > 0 && html`<p class="down">另有在途征募 ${coming} 万将到——裁军之效须看净数：裁得多、入得也多，勿谓「越裁越多」。</p>`}
       ${!province && shownDeed(on('forceDisbandAll'), { name: '诸军各裁约一成五', hint: '精力−3 · 退饷入太仓 · 民心−2', whyNot: tired(3) })}
       <h4>点名裁减</h4>${large(province).map(row)}`,
     acts: html`<button class="btn main" ${on('showForces')}>作罢</button>`,

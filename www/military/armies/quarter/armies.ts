@@ -57,7 +57,7 @@ export function drillRecruits(report: Report): void {
     if (drilled.length < 2 && ready && chance(0.4) && _vetPromote(unit, 1)) drilled.push(unit.name)
   }
   if (!drilled.length) return
-  report.line(`驻防整训：${drilled.join('、')}军格升为【老兵】——${afresh('驻防整训', DRILLED)}。`)
+  report.line(`驻防整训：${drilled.join('、')} 军格升为【老兵】——${afresh('驻防整训', DRILLED)}。`)
 }
 
 export function tellRecords(report: Report): void {

@@ -117,7 +117,7 @@ function joinArmy(order: Order, men: number, report: Report): void {
   if (thinned) {
     report.thinned = [...(report.thinned ?? []), unit.id]
     const back = _vetOf(unit) ? '非经战阵不能复锐' : '须从头操练'
-    tell(`${prov}新丁骤补 ${men} 万到营，老卒之格渐稀——${unit.name}军格降为【${VET_NAME[_vetOf(unit)]}】，${back}。`)
+    tell(`${prov}新丁骤补 ${men} 万到营，老卒之格渐稀——${unit.name} 军格降为【${VET_NAME[_vetOf(unit)]}】，${back}。`)
   }
   writeDown(prov, men)
   change({ army: men >= 1 ? 2 : 1 })

@@ -63,11 +63,11 @@ export function recruitAllProvinces(): void {
   for (const [name, asked] of orders) {
     S.energy -= asked.energy
     levy(name, asked, { intensity: 2 })
-    S.log.push(`诏${name}征步军约${asked.men}万（通饬·下季入伍）`)
+    S.log.push(`诏${name}征步军约${asked.men}万（通饬·下季末入伍）`)
   }
   clamp()
   ops.save?.()
   const notes = orders.map(([name, { men }]) => `${name}约${men}万`).join('、')
-  tip(`通饬天下征兵：征书并下——${notes}，下季入伍。兵多则季饷益重，慎之。`, 4800)
+  tip(`通饬天下征兵：征书并下——${notes}，下季末入伍。兵多则季饷益重，慎之。`, 4800)
   ops.pickRecruitProv?.()
 }

@@ -27,7 +27,7 @@ export function marchFrom(): void {
     look: 'recruiting',
     back: () => ops.showForces(),
     refresh: marchFrom,
-    body: html`<p class="note">点选有驻军之地，再定去处与人数。路远耗粮，下季抵达。</p>
+    body: html`<p class="note">点选有驻军之地，再定去处与人数。路远耗粮，下季末抵达。</p>
       <h4>行省</h4>${provinces.length ? html`<div class="sites">${provinces.map(place)}</div>` : html`<p class="note">暂无</p>`}
       ${lands.length > 0 && html`<h4>新附 / 藩属</h4><div class="sites">${lands.map(place)}</div>`}`,
   })

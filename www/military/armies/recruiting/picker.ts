@@ -23,7 +23,7 @@ export function places(): void {
     look: 'flanked recruiting',
     back: () => ops.showForces(),
     refresh: places,
-    body: html`<p class="note">点选行省下达征募令。耗银粮精力，<b>下季入伍</b>；在途征募以三路为限${S.recruitQueue.length > 0 && `，今已有${['一', '二', '三'][S.recruitQueue.length - 1] ?? '三'}路`}。</p>
+    body: html`<p class="note">点选行省下达征募令。耗银粮精力，<b>下季末入伍</b>；在途征募以三路为限${S.recruitQueue.length > 0 && `，今已有${['一', '二', '三'][S.recruitQueue.length - 1] ?? '三'}路`}。</p>
       <h4>行省</h4><div class="sites">${calmest().map(place)}</div>
       ${lands.length > 0 && html`<h4>新附直辖</h4><div class="sites">${lands.map(place)}</div>`}`,
     acts: html`<p class="note">兵部择安静之省并征步军，银粮一次拨足，仍不逾三路。</p>
@@ -37,7 +37,7 @@ function place(name: string): Markup {
   const claim = southernScenario() ? CLAIMS[ops.nmOwnerOf?.(name) ?? ''] : undefined
   const rest = restOf(name)
   const state = isPending(name) ? '征募中' : rest > 0 && `休整${rest}季`
-  const why = isPending(name) ? '征募在途，下季入伍' : rest > 0 ? '休整中，暂不可征' : ''
+  const why = isPending(name) ? '征募在途，新兵未集' : rest > 0 ? '休整中，暂不可征' : ''
   const kinds = _provKinds(name).map((kind) => _kindLabel(kind))
   const hint = [kinds.join('/'), claim, state || `动乱${Math.round(unrestOf(name))}`]
   return html`<button class="deed" ${on('showProvRecruit', name)} ${barred(why)}><b>${name}</b><small>${hint.filter(Boolean).join(' · ')}</small></button>`

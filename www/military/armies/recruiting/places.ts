@@ -59,7 +59,7 @@ export function whyNoRecruits(name: string): Reason | undefined {
     const lost = '失土之地不可征募——先【兴师收复】，再言抽丁。'
     return { panel: lost, window: '此地已陷于贼——政令不行，无法征募。', order: '此地已陷，无法征募。' }
   }
-  if (isPending(name)) return { panel: '此地征募在途，须待下季入伍。', window: '此地征募尚未完成，须待下季入伍。', order: '此地已有征募在途。' }
+  if (isPending(name)) return { panel: '此地征募在途，须待新兵入伍。', window: '此地征募尚未完成，须待新兵入伍。', order: '此地已有征募在途。' }
   if (rest > 0)
     return {
       panel: `征募休整中，${rest}季后方可再征。`,

@@ -96,13 +96,13 @@ function raise(name: string, asked: Levy, intensity: number): void {
     toGar: staysHome(kind) ? 1 : 0,
   })
   const { name: word } = kindMeta(kind)
-  S.log.push(`诏${name}征${word}约${men}万（下季入伍）`)
+  S.log.push(`诏${name}征${word}约${men}万（下季末入伍）`)
   clamp()
   ops.save?.()
   closeModal()
   const camp = detained ? '<br>大兵在野——此批新丁先入<b>预备营</b>操训，班师点验后再补行伍。' : ''
   tip(
-    `${name}征募【${word}】约 <b>${men}</b> 万，银粮已拨，<b>下季入伍</b>。兵多则季饷益重，慎之。${camp}${lacking && `<br>${lacking}`}`,
+    `${name}征募【${word}】约 <b>${men}</b> 万，银粮已拨，<b>下季末入伍</b>。兵多则季饷益重，慎之。${camp}${lacking && `<br>${lacking}`}`,
     lacking ? 5600 : 4200,
   )
   toPanel(name)

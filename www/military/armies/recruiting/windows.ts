@@ -46,14 +46,14 @@ export function showProvRecruit(name: string): void {
     refresh: () => showProvRecruit(name),
     body: html`<p class="read">先择兵种。兵力越多，每季饷银越重——今天下约 <b>${Math.round(men.all * 10) / 10}</b> 万，季饷约 <b>${pay}</b> 万两、口粮 <b>${Math.round(ration)}</b> 万石。</p>
       ${joining(name).map((line) => html`<p class="entry">${line}</p>`)}
-      <p class="entry note">沿海可练水军，边地可募边骑，腹地以步军为主。银粮当下扣除，兵丁下季入伍。</p>`,
+      <p class="entry note">沿海可练水军，边地可募边骑，腹地以步军为主。银粮当下扣除，兵丁下季末入伍。</p>`,
     acts: html`<h4>可选兵种</h4>${_provKinds(name).map((kind) => kindOf(name, kind))}`,
   })
 }
 /** whom the men of this province will join */
 const joining = (name: string): Markup[] => [
-  ...(name === gatheringProvince() && unitOf('xinjun') ? [html`新建陆军已立——此处征<b>步军</b>，下季入伍优先编入新建陆军。`] : []),
-  ...(name === '山东' && unitOf('dongjiang') ? [html`东江军在籍——此处征<b>水师</b>，下季入伍优先编入东江。`] : []),
+  ...(name === gatheringProvince() && unitOf('xinjun') ? [html`新建陆军已立——此处征<b>步军</b>，下季末入伍优先编入新建陆军。`] : []),
+  ...(name === '山东' && unitOf('dongjiang') ? [html`东江军在籍——此处征<b>水师</b>，下季末入伍优先编入东江。`] : []),
   ...(hasTech('hongyi') && [...FRONTIER_PROVS, ...COAST_PROVS].includes(name) ? [html`红夷既备——征<b>炮军</b>将单独立营，不与步军混编。`] : []),
 ]
 function kindOf(place: string, kind: UnitKind): Markup {

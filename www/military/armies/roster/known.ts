@@ -64,8 +64,8 @@ const record: Line = (unit) => {
   }</p>`
 }
 const REFILLED: Readonly<Record<string, () => string>> = {
-  xinjun: () => `【补兵】${gatheringProvince()}征步军，下季入伍归此军。 `,
-  dongjiang: () => '【补兵】山东征水师，下季入伍归东江。 ',
+  xinjun: () => `【补兵】${gatheringProvince()}征步军，下季末入伍归此军。 `,
+  dongjiang: () => '【补兵】山东征水师，下季末入伍归东江。 ',
 }
 const origin: Line = ({ sourceMix }) =>
   !!sourceMix &&

@@ -21,8 +21,8 @@ forAll({
 })
 
 const RECRUITS: Readonly<Record<string, () => { province: string; name: string; hint: string }>> = {
-  xinjun: () => ({ province: gatheringProvince(), name: `${gatheringProvince()}征兵补入`, hint: '步军下季入伍归新建陆军' }),
-  dongjiang: () => ({ province: '山东', name: '登莱征兵补入', hint: '水师下季入伍归东江军' }),
+  xinjun: () => ({ province: gatheringProvince(), name: `${gatheringProvince()}征兵补入`, hint: '步军下季末入伍归新建陆军' }),
+  dongjiang: () => ({ province: '山东', name: '登莱征兵补入', hint: '水师下季末入伍归东江军' }),
 }
 forOne({
   recruitInto({ id }) {

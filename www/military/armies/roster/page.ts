@@ -14,6 +14,7 @@ import { markTab, treasurySection } from '../../../realm/treasury/screen/reading
 import { _seasonPay } from '../../../realm/treasury/spending'
 import type { ArmyUnit } from '../../register/army'
 import { unitOf } from '../../register/doors'
+import { dueAt } from '../../register/due'
 import { _kindLabel } from '../../register/kinds'
 import { inCamp, reserveCamp } from './camp'
 import { type Commanders, card, commanders, isUnfolded } from './card'
@@ -150,10 +151,11 @@ function transit(): Markup | false {
   return (
     recruitQueue.length + marchQueue.length > 0 &&
     html`${recruitQueue.length > 0 && html`<h4>征募在途</h4>`}${recruitQueue.map(
-      ({ prov, kind, men }: { prov?: string; kind?: string; men: number }) => html`<p>${prov}：${_kindLabel(kind)}约 ${fmtN(men)} 万 · 下季入伍</p>`,
-    )}${marchQueue.length > 0 && html`<h4>移防在途</h4>`}${marchQueue.map(({ from, to, kind, men, unit: id, arriveIn = 1 }) => {
+      (order) => html`<p>${order.prov}：${_kindLabel(order.kind)}约 ${fmtN(order.men)} 万 · ${dueAt(order)}入伍</p>`,
+    )}${marchQueue.length > 0 && html`<h4>移防在途</h4>`}${marchQueue.map((march) => {
+      const { from, to, kind, men, unit: id } = march
       const whole = id ? unitOf(id) : undefined
-      return html`<p>${from}→${to}：${whole?.name ?? _kindLabel(kind)} ${fmtN(whole?.men ?? men)} 万 · 尚余${arriveIn}季</p>`
+      return html`<p>${from}→${to}：${whole?.name ?? _kindLabel(kind)} ${fmtN(whole?.men ?? men)} 万 · ${dueAt(march)}抵达</p>`
     })}`
   )
 }

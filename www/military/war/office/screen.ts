@@ -86,7 +86,7 @@ function wars(targets: readonly WarTarget[]): Markup {
     return html`<button class="btn" aria-pressed="${String(target === now)}" ${on('warChoose', id)}><b>${name.replace('问罪之师·', '')}</b><small>${standing(target)}</small></button>`
   })}</div>
     <h4>整军</h4>${orders()}
-    <p class="note">征兵下季入伍；移防跨省调兵。亦可点舆图行省侧栏。</p>
+    <p class="note">征兵下季末入伍；移防跨省调兵。亦可点舆图行省侧栏。</p>
     <p class="note">凡出一师，帑银与精力俱费；胜则拓土，败则丧师损威。海外与塞外小邦的问罪、遣使、互市，点舆图上其国即是，此处不列。</p>`
 }
 function standing(target: WarTarget): string {

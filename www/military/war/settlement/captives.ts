@@ -46,6 +46,7 @@ const CHIEFS: Readonly<Record<string, readonly string[]>> = {
   annamw: ['郑梉', '郑柞'],
   miandianw: ['他隆', '平达力'],
   chahar: ['额哲', '贵英恰'],
+  korea: ['英俄尔岱', '马福塔'],
   khalkhaw: ['衮布', '硕垒'],
   yeerqiangw: ['阿不都拉哈'],
   taiwanw: ['普特曼斯', '红夷酋目'],

@@ -65,7 +65,7 @@ const care = ({ pacified }: Expedition): string =>
 
 const goesHome = ({ men }: Expedition, { tier }: Battle): boolean => tier >= SHOCK || men < TOO_FEW
 function ownDecision(army: Expedition, battle: Battle): string {
-  if (goesHome(army, battle)) return `${army.genName}不待请旨，已敛兵还朝。`
+  if (goesHome(army, battle)) return `${army.round?.surrounded ? '偏将' : army.genName}不待请旨，已敛兵还朝。` // he stayed behind
   return `${army.genName}就地收拢，来季整军再进；欲召之还，赴【军务】降诏。`
 }
 

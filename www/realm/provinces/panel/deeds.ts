@@ -44,7 +44,7 @@ const priceOf = ({ treasury: silver, grain }: Price): string => [`银${silver}`,
 
 const DEEDS: Readonly<Record<string, Readonly<Record<string, ProvinceDeed>>>> = {
   兵: {
-    征: { name: '征兵', hint: '抽丁入伍，下季成军', does: 'showProvRecruit', whyNot: (province) => whyNoRecruits(province)?.panel },
+    征: { name: '征兵', hint: '抽丁入伍，下季末成军', does: 'showProvRecruit', whyNot: (province) => whyNoRecruits(province)?.panel },
     调: { name: '移防', hint: '调兵出入此省', does: 'showTroopMove', whyNot: whyNoMarch, beyond: 'foes' },
     平: { name: '平叛', hint: '发兵剿抚，动乱可降', does: 'showPingpan', whyNot: whyNoPingpan, beyond: 'foes' },
     换: { name: '换将', hint: '另简总兵', does: 'showGeneralPick', terms: () => '精力5', whyNot: whyNoGeneral },

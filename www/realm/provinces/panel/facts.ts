@@ -5,6 +5,7 @@ import { _parseWan, _provPop } from '../../../core/reign/population'
 import { toPerson } from '../../../core/shell/mentions'
 import { S } from '../../../core/state'
 import { _provGarrison } from '../../../military/register/counting'
+import { dueAt } from '../../../military/register/due'
 import { _kindLabel } from '../../../military/register/kinds'
 import { _provGarrisonNeed } from '../../../military/register/raising'
 import { generalOf } from '../../../officials/generals/command'
@@ -88,7 +89,7 @@ const FACTS: Readonly<Record<string, Row>> = {
   },
   官守: (_, name) => ({ text: _provOffRow(name) }),
   大族({ clan = 50 }) {
-    const hint = '盛则武断乡曲（乱+1/季），和则乡里粗安（乱−1/季）；此数为各府族势之总——行一事则诸府俱动，缇骑驻府亦可渐戢'
+    const hint = '过七十，乡里有人弹压（乱−1/季），兼并却快；不足三十，乡里无主（乱+1/季）。此数为各府族势之总——行一事则诸府俱动，缇骑驻府亦可渐戢'
     return { text: `族势 ${Math.round(clan)}`, hint, bad: clan < 30 }
   },
   兼并({ jianbing = 0 }) {
@@ -98,7 +99,7 @@ const FACTS: Readonly<Record<string, Row>> = {
   逋赋: (province, name) => strikeRow(name, province),
   征兵({ recruitCd = 0 }, name) {
     const order = S.recruitQueue.find(({ prov }) => prov === name)
-    if (order) return { text: `征募中 · ${_kindLabel(order.kind ?? 'bu')}约${order.men}万 · 下季入伍` }
+    if (order) return { text: `征募中 · ${_kindLabel(order.kind ?? 'bu')}约${order.men}万 · ${dueAt(order)}入伍` }
     return recruitCd > 0 && { text: `休整中（${recruitCd}季后方可再征）` }
   },
   移防(_, name) {

@@ -23,7 +23,7 @@ function southernOwner(owner: string): Markup {
   if (FALLEN[owner]) return html`<b class="down">${FALLEN[owner]}</b>`
   if (owner === 'watcher') return html`<b class="amber">拉锯（北骑入寇、郡县震动——仍听行在号令，课税半入）</b>`
   if (owner === 'rival') return html`<b>大明 · ${ops.NM_RIVAL?.[S.nmRival ?? '']?.name ?? '彼朝'}（敌体——赋税不入，政令不行）</b>`
-  return html`<b>大明 · ${own}${owner === 'nominal' && '（遥领——赋税什一）'}</b>`
+  return html`<b>大明 · ${own}${owner === 'nominal' && '（遥领——赋税三成半）'}</b>`
 }
 
 declare module '../../../core/state' {

@@ -27,7 +27,7 @@ function trade(key: BusinessKey, stake: BusinessStake, report: Report): void {
   stake.amt = fmtN(before + won)
   if (won > 0) Object.assign(stake, { wstreak: (stake.wstreak ?? 0) + 1, lstreak: 0 })
   if (won < 0) Object.assign(stake, { lstreak: (stake.lstreak ?? 0) + 1, wstreak: 0 })
-  const result = won < 0 ? `亏 <b>${won}</b>` : `盈 <b>+${won}</b>`
+  const result = won < 0 ? `亏 <b>${-won}</b>` : `盈 <b>+${won}</b>`
   report.line(`皇店 · ${name}：本 ${fmtN(before)} 万，${result} 万——现存股本 ${stake.amt} 万。${market(stake)}`, 'finance')
 }
 

@@ -36,7 +36,7 @@ export const accounts = (figures: Figures): Markup => html`<div class="vaults">
     <section><h4>内库 · 内帑</h4><p><b>${S.neichu.toFixed(1)}</b> 万两</p><p class="note">体己。花它无人谏；添它靠抄没捐纳，${estatesName()}所入只够宫中吃用。</p></section>
     ${thisQuarter(figures)}
   </div>
-  <p class="note moves">两库漕挪移直达：<button class="link" ${on('treasuryAct', 'jixiangAll')} ${barred(whyNotDone(deedOf('jixiangAll')!))}>内帑→太仓（尽发济饷）</button>
+  <p class="note moves">两库漕挪移直达：<button class="link" ${on('treasuryAct', 'jixiangAll')} ${barred(whyNotDone(deedOf('jixiangAll')!))}>内帑→太仓（尽发${Math.floor(S.neichu)}万济饷）</button>
     <button class="link" ${on('treasuryAct', 'napo')} ${barred(whyNotDone(deedOf('napo')!))}>太仓→内帑（挪15万：文官−3、民心−2）</button>
     <button class="link" ${on('treasurySection', 'grain')}>漕粮调拨 / 籴粜</button></p>
   <div class="folds">${foundingAccounts(figures)}${minorRevenues()}${confiscations()}</div>`
@@ -47,7 +47,7 @@ function thisQuarter({ income, spending: { pay, men, clanPay, ration } }: Figure
   const sent = fmtN(silverFromGovernors() + ops.silverFromProvinces())
   const spared = sparedOf(income - pay)
   const { names, charge } = ops.leviesDue()
-  const lands = ops.landsDue()
+  const lands = ops.landsDue().silver
   const standing = standingCharges()
   const charged = fmtN(standing.reduce((sum, [, charge]) => sum + charge, 0))
   const left = fmtN(income - spent + spared + sent + lands + liaoLevy() - charge - charged)
@@ -73,7 +73,7 @@ function thisQuarter({ income, spending: { pay, men, clanPay, ration } }: Figure
 const standingCharges = (): readonly (readonly [name: string, charge: number])[] =>
   (
     [
-      ['九边缺俸', southernScenario() ? 0 : ops.frontierPay().treasury],
+      ['九边官俸', southernScenario() ? 0 : ops.frontierPay().treasury],
       ['地方民政', ops.welfareDue().silver],
       ['宫府日繁', moreMouths()],
       ['金花银', hasGoldenFlowers() && S.treasury >= 5 ? 5 : 0],
@@ -84,13 +84,15 @@ const standingCharges = (): readonly (readonly [name: string, charge: number])[]
 function grainRow(rations: number): Markup {
   const { harvest, eaten } = grainNow()
   const [farmed, far, walls, stored] = [grownByGarrisons(), ops._garrisonGrain(), generalsInProvinces(), ops.welfareDue().grain]
-  const balance = harvest + farmed - eaten - rations - far - walls - stored
+  const sent = ops.landsDue().grain
+  const balance = harvest + farmed + sent - eaten - rations - far - walls - stored
   const rotten = rottenOf(S.grain + balance)
   const left = fmtN(balance - rotten)
   const share = ops.canalGrainK?.() ?? 1
   const parts = [
     `田赋折色${harvest}${share < 1 ? `·漕运折率${share}` : ''}`,
     farmed > 0 && `＋ 军屯${farmed}`,
+    sent > 0 && `＋ 新附${sent}`,
     `− 民食${eaten}`,
     `− 军粮${rations}`,
     far > 0 && `− 远戍${fmtN(far)}`,
@@ -162,7 +164,7 @@ function confiscations(): Markup {
   return html`<details><summary>抄家三道账</summary><ul class="note">
     <li>估赃看历年所积，不看今日贪廉：收手十年的，箱子还在。</li>
     <li>经手要漏：百官贪墨均 ${Math.round(avgGraft())}，沿途约去 <b>${Math.round(skimmed() * 100)}%</b>（至多七成半）。</li>
-    <li>一季连抄，所得递减：1 / 0.6 / 0.35 / 0.2${done ? `（本季已抄 ${done} 员，下一抄按 ${repeatFactor()} 成计）` : '（本季尚未动抄）'}。</li>
+    <li>一季连抄，所得递减：1 / 0.6 / 0.35 / 0.2${done ? `（本季已抄 ${done} 员，下一抄按 ${10 * repeatFactor()} 成计）` : '（本季尚未动抄）'}。</li>
   </ul></details>`
 }
 

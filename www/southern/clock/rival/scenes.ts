@@ -28,7 +28,8 @@ const PLEAS = [
 function inNeed(): Scene | undefined {
   const isPressed = rivalLands().some((name) => PROV_ADJ[name]?.some((next) => S.provinces[next]?.occupied))
   const { liaoRetaken, jianzhouFallen } = S.flags
-  if (!rivalStands() || !isPressed || liaoRetaken || jianzhouFallen || !(S.forces.qing?.men > WEAK)) return
+  const besiegedByUs = S.nmExp?.foe === 'rival'
+  if (!rivalStands() || besiegedByUs || !isPressed || liaoRetaken || jianzhouFallen || !(S.forces.qing?.men > WEAK)) return
   const isStrong = S.troops >= 8 && S.grain >= 80
   return {
     tag: '⚡ 八百里加急',

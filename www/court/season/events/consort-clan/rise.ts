@@ -36,7 +36,7 @@ function cheer(id: string): void {
   if (!kinsman) return
   gain(kinsman, 'loyalty', 5)
   gain(S, 'partyHeat', 1)
-  tip(`其外家 ${kinsman.name} 闻其主晋位，弹冠相庆——${kinsman.faction.split('·')[0]}之党又重一分（外戚之渐+4）。`, 3600)
+  tip(`其外家 ${kinsman.name} 闻其主晋位，弹冠相庆——${kinsman.faction.split('·')[0]}又重一分（外戚之渐+4）。`, 3600)
 }
 
 declare module '../../../../officials/register/official' {

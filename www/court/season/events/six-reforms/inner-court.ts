@@ -72,7 +72,7 @@ function eunuchAndLadies(id: string, ladyId: string): Scene | undefined {
     title: '妃嫔升降 · 皆有珰影',
     speaker: inPerson(eunuch),
     body: lady
-      ? inTurn(FAVOURED)(`${lady.title}${lady.name}`, name)
+      ? inTurn(FAVOURED)(lady.name, name)
       : `六宫的冬炭，单子先送${name}过目。他圈过的名字领红箩炭，没圈的领末子。今年宫人学会了一样本事：看烟的颜色，就知道谁昨日去谢过恩。`,
     answers: [
       {

@@ -20,7 +20,7 @@ const GROUPS: Readonly<Record<string, readonly OperationName[]>> = {
 borrowed({
   showProvRecruit: (land, name) => ({
     name: '征兵',
-    hint: '抽丁入伍，下季成军',
+    hint: '抽丁入伍，下季末成军',
     shown: _domMingLand(land),
     whyNot: whyNoRecruits(name)?.panel,
   }),

@@ -51,8 +51,12 @@ export function occupationCost(land: DominionRecord): number {
 }
 
 /** What they will send at the end of this quarter, if none of them keeps it back. */
-export const landsDue = (): number =>
-  Object.values(S.dominions).reduce((sum, land) => {
-    const { silver } = incomeOf(land)
-    return sum + (land._raidTax ? Math.round(silver / 2) : silver) - occupationCost(land)
-  }, 0)
+export function landsDue(): Income {
+  const due = { silver: 0, grain: 0 }
+  for (const land of Object.values(S.dominions)) {
+    const { silver, grain } = incomeOf(land)
+    due.silver += (land._raidTax ? Math.round(silver / 2) : silver) - occupationCost(land)
+    due.grain += grain
+  }
+  return due
+}

@@ -11,7 +11,7 @@ export function pushKin(report: Report): void {
     if (!kinsman || !chance(0.3)) continue
     gain(S, 'partyHeat', 1)
     if (!chance(0.25)) continue
-    const text = `${name}宠眷方隆，其外家 ${kinsman.name} 借势营私——${partyOf(kinsman)}之党气焰益张，朝野侧目（党争+1）。`
+    const text = `${name}宠眷方隆，其外家 ${kinsman.name} 借势营私——${partyOf(kinsman)}气焰益张，朝野侧目（党争+1）。`
     report.line(text, undefined, [kinsman.id])
   }
 }

@@ -186,7 +186,7 @@ export const MIDDLE_YEARS: readonly StoryEvent[] = [
     q: 1,
     title: '朝鲜谢恩',
     from: '春',
-    if: () => marked('koreaFreed'),
+    if: () => marked('koreaFreed') && (dominionOf('朝鲜')?.status ?? 'vassal') === 'vassal',
     text: `朝鲜谢恩使进京，表文四千字，一路谢到了万历年间。
 使臣另带来一小包菜籽，说当年天兵埋锅造饭的地方，年年自己长出萝卜，像是山东的种。国王想在那里开个市，先来问问，萝卜算哪一国的？`,
     choices: [
