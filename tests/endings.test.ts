@@ -56,20 +56,79 @@ test('a finished reign that was only looked at leaves the one still played where
   expect([reign().treasury, !!reign().dead]).toEqual([321, false])
 })
 
-test('the reign that made room for an old one takes its place again', async () => {
+test('an old ending is looked at, and not a save has moved', async () => {
+  const { _shieldOldMain } = await import('../www/core/saves')
+  const begin = async (year: number, treasury: number) => {
+    _shieldOldMain()
+    await rule({ year, treasury })
+    ops().save(true)
+  }
+  const saves = () => ['save', 'save_bak', 'save_prev', 'hist_ls'].map((key) => store.getItem(`mzcz_${key}`))
+  await begin(1640, 17) // given up, and longer than what is played now
+  await begin(1633, 1)
+  ops().showGameOver('城破。', 'jiashen')
+  press('再入轮回')
+  await begin(1627, 321)
+  const before = saves()
+  ops().showTitle()
+
+  press('前朝旧梦')
+  await restart()
+  press('继位·继续')
+  expect(text()).toContain('城破。')
+  press('再入轮回')
+  expect([saves(), offers('前朝旧梦')]).toEqual([before, true])
+
+  press('前朝旧梦')
+  await restart()
+  press('存档管理') // whoever misses his reign looks for it here
+  expect([saves(), text().includes('库321')]).toEqual([before, true])
+  press('返回')
+  press('前朝旧梦')
+  await restart()
+  await begin(1650, 5)
+  expect([ops().loadSave(false)?.treasury, store.getItem('mzcz_prev') !== null], 'a new reign leaves the old end where it was').toEqual([5, true])
+})
+
+test('the way into the southern campaign leads to the reign that is played there', async () => {
+  const southern = (treasury: number) => rule({ year: 1646, nmMode: 1 as never, nanming: true, treasury })
+  await southern(1)
+  ops().showGameOver('城破。', 'nm_fall')
+  press('再入轮回')
+  await southern(321)
+  ops().save(true)
+  ops().showTitle()
+  press('旧梦·南明')
+  expect(text()).toContain('城破。')
+  await restart()
+  expect([ops().loadSave(true)?.treasury, offers('旧梦·南明')]).toEqual([321, true])
+})
+
+test('what is left of a damaged reign outlasts a look at an old ending', async () => {
+  ops().showGameOver('城破。', 'jiashen')
+  press('再入轮回')
+  await rule({ treasury: 321 })
+  ops().save(true)
+  ops().save(true)
+  ops().showTitle()
+  store.setItem('mzcz_save', store.getItem('mzcz_save')!.slice(0, 60))
+  press('前朝旧梦')
+  press('再入轮回')
+  press('继位·继续')
+  expect([reign().treasury, !!reign().dead]).toEqual([321, false])
+})
+
+test('an old reign that lives on seals the one that made room for it', async () => {
   ops().showGameOver('城破。', 'jiashen')
   press('再入轮回')
   await rule({ year: 1633, treasury: 321 })
   ops().save(true)
   ops().showTitle()
   press('前朝旧梦')
-  await restart()
-  press('继位·继续')
-  expect(text()).toContain('城破。')
-  press('再入轮回')
-  expect(offers('前朝旧梦')).toBe(true)
-  press('继位·继续')
-  expect([reign().treasury, !!reign().dead]).toEqual([321, false])
+  ops().unsealReign()
+  ops().save(true)
+  const { _loadRaw } = await import('../www/core/saves/reading')
+  expect(_loadRaw('mzcz_save_prev')?.treasury).toBe(321)
 })
 
 test('a previous life that the store does not take stays the main save', () => {

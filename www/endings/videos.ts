@@ -1,8 +1,10 @@
+import { _q4Now } from '../core/calendar'
 import { ops } from '../core/ops'
 import { inSouth } from '../core/reign/south'
 import { ownsMain } from '../core/saves/claim'
 import { whyNotLoad } from '../core/saves/copies'
-import { stateIn } from '../core/saves/reading'
+import { _histAll } from '../core/saves/history'
+import { type Copy, stateIn } from '../core/saves/reading'
 import { resume } from '../core/saves/resume'
 import { tip } from '../core/shell/notice'
 import { S } from '../core/state'
@@ -36,10 +38,11 @@ function rewind(): void {
   const lost = fatalHeart()
   if (!resume(state, ownsMain() ? 'own' : 'elsewhere')) throw new Error('the beginning of the quarter cannot be resumed')
   if (S.flow.report) ops.seasonReportDone() // he has read it in the life that ended
-  const further = _rewound > 0 && !whyNotLoad() ? '再过不去，【存档】末尾的「旧时残档」还能回到更早。' : ''
+  const further = _rewound > 0 && !whyNotLoad() && _histAll().some(isEarlier) ? '再过不去，【存档】末尾的「旧时残档」还能回到更早。' : ''
   const more = (lost ? `${lost.label}：${lost.note}` : '') + further
   tip(`煤山一梦，重醒来春——陛下自本季季初起，天命再改一线。先理案头，临朝之后，该来的还会来。${more}`, more ? 10_000 : 5200)
 }
+const isEarlier = ({ copy: { about } }: { copy: Copy }): boolean => about.runId === S.runId && about.year * 4 + about.quarter < _q4Now()
 
 // ---- on from here
 

@@ -1,9 +1,9 @@
 import { forgetWith, reigning, S } from '../state'
 import { store } from '../store'
 import { keepSnapshot } from './history'
-import { _kBak, _kMain, _nmOn, SAVE_PREV } from './keys'
+import { _kBak, _kMain, _kPrev, _kWaiting, _nmOn, SAVE_PREV } from './keys'
 import { type Copy, copyOf, newest } from './reading'
-import { putVerified } from './storage'
+import { _dropMirrorKeys, putVerified } from './storage'
 
 // The main save belongs to one reign, played in one page. Before every write the page looks at what stands there:
 // its own earlier save is replaced, another reign is sealed first, and what another page wrote since is left alone.
@@ -47,7 +47,33 @@ export function overtaken(): boolean {
 }
 export const ownsMain = (): boolean => claim.ours && !overtaken()
 /** False when another reign stands there and cannot be sealed. */
-export const mayReplaceMain = (): boolean => claim.ours || _shieldOldMain(_nmOn()) >= 0
+export const mayReplaceMain = (): boolean => (claim.ours && (S.dead || !somebodyWaits())) || _shieldOldMain(_nmOn()) >= 0
+
+// ---- a finished reign is called back
+
+/** It stands under the main key while its end is looked at. Whoever stood there waits beside it, and nothing else moves. */
+export function stepAside(southern: boolean): boolean {
+  const standing = newest(_kMain(southern)) ?? newest(_kBak(southern))
+  return !standing || putVerified(_kWaiting(southern), standing.stored)
+}
+export const somebodyWaits = (southern = _nmOn()): boolean => !!newest(_kWaiting(southern))
+
+/** Whoever waits has his place again, and the finished reign is the previous life as before. */
+export function takePlaceAgain(southern = _nmOn()): void {
+  const waiting = newest(_kWaiting(southern))
+  if (!waiting) return
+  const guest = newest(_kMain(southern))
+  const neverLeft = !!guest && (!guest.about.dead || guest.stored === waiting.stored) // the app was killed on the way
+  if (!neverLeft) {
+    if (!putAway(guest, southern) || !putVerified(_kMain(southern), waiting.stored)) return
+    if (claim.seen === guest?.stored) Object.assign(claim, { seen: waiting.stored, ours: false })
+  }
+  _dropMirrorKeys([_kWaiting(southern)])
+}
+function putAway(guest: Copy | null, southern: boolean): boolean {
+  const livesOn = reigning() && !S.dead && S.runId === guest?.about.runId
+  return !guest || livesOn || putVerified(_kPrev(southern), guest.stored)
+}
 
 // ---- the seal
 
@@ -55,6 +81,7 @@ export const mayReplaceMain = (): boolean => claim.ours || _shieldOldMain(_nmOn(
  * the seal, -1 when the store would not take it and it must stay where it is.
  * `sparing` seals nothing when the store is so full that the reign which had the seal before would be lost: -2. */
 export function _shieldOldMain(southern = false, sparing = false): 0 | 1 | -1 | -2 {
+  takePlaceAgain(southern)
   const standing = newest(_kMain(southern)) ?? newest(_kBak(southern))
   const stored = standing?.stored ?? store.get(_kMain(southern))
   if (!stored) return 0

@@ -6,7 +6,7 @@ import { reigning, S } from '../state'
 import { takeUp } from './arrivals'
 import { _isLiveIronman } from './found'
 import { _histAll, dropHistory } from './history'
-import { _kBak, _kBak2, _kMain, _kSlots, REWIND, SAVE_PREV } from './keys'
+import { _kBak, _kBak2, _kMain, _kSlots, _kWaiting, REWIND, SAVE_PREV } from './keys'
 import { _eraYearLabel, _saveLabel } from './labels'
 import { _fmFlushSync } from './mirror'
 import { _loadRaw, stateIn } from './reading'
@@ -84,7 +84,7 @@ function clearAllSaves(sure = false): void {
     const body = '当前进度、自动备份两笔、上一局封存、手动三槽、旧时残影——崇祯朝与南明皆在其内，一经删除皆不可复得！（云端之档与天赋图鉴不受影响）'
     return askHere('删除全部本地存档', body, '尽数删除', on('clearAllSaves', true))
   }
-  const both = [false, true].flatMap((southern) => [_kMain(southern), _kBak(southern), _kBak2(southern), ..._kSlots(southern)])
+  const both = [false, true].flatMap((southern) => [_kMain(southern), _kBak(southern), _kBak2(southern), _kWaiting(southern), ..._kSlots(southern)])
   dropHistory()
   _dropMirrorKeys([...both, SAVE_PREV, REWIND])
   ops.forgetRewind?.()

@@ -13,6 +13,8 @@ export const _kBak2 = (southern = _nmOn()): string => `${family(southern)}save_b
 export const _kSlots = (southern = _nmOn()): string[] => [1, 2, 3].map((n) => `${family(southern)}slot_${n}`)
 /** the last finished reign */
 export const _kPrev = (southern = _nmOn()): string => `${family(southern)}prev`
+/** the main save, while the last finished reign stands in its place */
+export const _kWaiting = (southern = _nmOn()): string => `${family(southern)}save_waits`
 /** the reign that another one took the place of; one key for both campaigns */
 export const SAVE_PREV = 'mzcz_save_prev'
 export const REWIND = 'mzcz_rewind'

@@ -8,6 +8,7 @@ import { reigning, S } from '../state'
 import { _cloudOK } from './archives'
 import './cloud'
 import './cloud-return'
+import { somebodyWaits, takePlaceAgain } from './claim'
 import { whyNotLoad, whyNotSave } from './copies'
 import './copying'
 import './files'
@@ -25,6 +26,10 @@ const writable = (): boolean => reigning() && !S.dead
 
 /** Opened from the title and from the desk alike: closing it gives back what lies beneath. */
 function showSaveManager(): void {
+  if (!reigning() && somebodyWaits()) {
+    takePlaceAgain() // nobody looks at the old ending any more, and who misses his reign looks for it here
+    ops.redrawTitle()
+  }
   const snapshots = _histAll().reverse()
   const main = newest(_kMain())
   const backup = newest(_kBak())

@@ -1,5 +1,6 @@
 import { guard } from '../guard'
 import { offer, ops } from '../ops'
+import { takePlaceAgain } from '../saves/claim'
 import { _platformGift, cloudMetaCheck } from '../saves/record'
 import { BGM } from '../shell/sound'
 import { closeModal } from '../shell/windows'
@@ -11,6 +12,7 @@ import { drawTitle } from './screen'
 export function showTitle(): void {
   closeModal()
   if (reigning()) leaveReign()
+  takePlaceAgain(true) // the way into the southern campaign passes by whatever has ended
   drawTitle()
   guard('privacy', _privacyGate)
   BGM.set('zhuti')

@@ -1,6 +1,7 @@
 import { seasonOf } from '../calendar'
 import { html, on } from '../markup'
 import { offer, ops } from '../ops'
+import { stepAside, takePlaceAgain } from '../saves/claim'
 import { newest } from '../saves/reading'
 import { resume } from '../saves/resume'
 import { tellUnsaved } from '../saves/save'
@@ -39,20 +40,19 @@ function backToTitleGo(saving: 0 | 1): void {
   if (saving) tip('已记档。')
 }
 
-/** The last reign that has ended comes back in the place of the main save, which is sealed like any other. */
+/** The last reign that has ended comes back in the place of the main save, which waits until its end has been looked at. */
 function restorePrev(southern: boolean): void {
   const previous = _loadRaw(_kPrev(southern))
   if (!previous) return tip('无前朝旧梦可寻。')
-  const standing = newest(_kMain(southern))
-  const displaces = standing && !standing.about.dead
-  previous.flags = { ...previous.flags!, _displaced: (displaces && standing.about.runId) || undefined }
-  if (!resume(previous, 'elsewhere') || !ops.save(true, true)) {
+  const played = newest(_kMain(southern))
+  if (!stepAside(southern) || !resume(previous, 'own') || !ops.save(true, true)) {
+    takePlaceAgain(southern)
     showTitle()
     return tip('旧梦封存受损，拾不回来了。')
   }
   _dropMirrorKeys([_kPrev(southern)])
-  const displaced = displaces ? '<br>原局自动留存，随时可自【存档】页接回。' : ''
-  tip(`前朝旧梦重拾——陛下的上一世，回来了。${displaced}`, 4200)
+  const waits = played && !played.about.dead ? '<br>原局未失：看罢旧梦，点「再入轮回」，回主界面便可接着走。' : ''
+  tip(`前朝旧梦重拾——陛下的上一世，回来了。${waits}`, 4200)
 }
 
 const operations = { backToTitle, backToTitleGo, stayInReign, restorePrev }
