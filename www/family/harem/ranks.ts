@@ -14,6 +14,9 @@ export const isPerson = ({ dead, title }: ConsortRecord): boolean => !dead && ti
 /** besides the empress; a boy on the throne has none yet */
 export const hasConsort = (): boolean => S.haremLadies.some((lady) => isPerson(lady) && !isEmpress(lady))
 
+/** Her rank, where her name does not tell it. */
+export const untold = ({ name, title }: Pick<ConsortRecord, 'name' | 'title'>): string => (name.endsWith(title) ? '' : title)
+
 export function retitle(lady: ConsortRecord, title: string, called = title): void {
   lady.name = lady.name.replace(HAREM_TITLE_RE, '').replace(/^(小?.)氏$/, '$1') + called
   lady.title = title

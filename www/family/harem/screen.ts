@@ -19,7 +19,7 @@ import { choosing, teaching, tutorOf } from '../children/lessons'
 import { type ConsortRecord, isEmpress, type PrinceRecord, type PrincessRecord } from '../person'
 import { demoting, dismissing, enthroning, favouring, hasRank, mayReign, promoting } from './consorts'
 import { ageOf, marrying, OF_AGE } from './marriage'
-import { isPerson } from './ranks'
+import { isPerson, untold } from './ranks'
 import { selecting } from './selection'
 import { ON_RANKS, ON_SOUTHERN_RANKS, ON_TUTORS, onDowagers } from './texts'
 
@@ -60,9 +60,9 @@ const row = (id: string, face: string, name: string, told: Markup): Markup =>
 const meter = (value: number): Markup => html`<i class="meter" style="--v:${value}%"></i>`
 
 const ladyRow = (lady: ConsortRecord): Markup => {
-  const { id, name, title, favor, withChild } = lady
+  const { id, name, favor, withChild } = lady
   const told = isPerson(lady) && html`<span>宠眷 ${favor}${!!withChild && html` · <b>有孕</b>`}</span>${meter(favor)}`
-  return row(id, haremPortraitSrc(lady), name, html` ${title}${told}`)
+  return row(id, haremPortraitSrc(lady), name, html` ${untold(lady)}${told}`)
 }
 const princeRow = (prince: PrinceRecord): Markup =>
   row(
@@ -123,10 +123,11 @@ const life = (face: string, name: string, told: Markup): Markup =>
   html`<div class="life">${portrait(face, name, 'whole')}<div><h3>${name}</h3>${told}</div></div>`
 
 function ladyPage(lady: ConsortRecord): Page {
-  const { id, name, title, favor, bio, withChild, birthIn = 2 } = lady
+  const { id, name, favor, bio, withChild, birthIn = 2 } = lady
   const person = isPerson(lady)
+  const rank = untold(lady)
   return {
-    body: html`${life(haremPortraitSrc(lady), name, html`<p>${title}${person && html` · 宠眷 <b>${favor}</b></p><p class="meter" style="--v:${favor}%">`}</p>`)}
+    body: html`${life(haremPortraitSrc(lady), name, html`<p>${rank}${person && html`${rank && ' · '}宠眷 <b>${favor}</b></p><p class="meter" style="--v:${favor}%">`}</p>`)}
       ${!!withChild && html`<p class="read"><b>太医奏：有孕在身——约 ${birthIn} 季临盆，宜静养护胎，不宜再幸。</b></p>`}
       <p class="read">${bio}</p>${kinOf(lady)}`,
     acts: person

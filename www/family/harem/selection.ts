@@ -39,13 +39,13 @@ export function selecting(maiden?: Maiden): Deed {
       (S.neichu < price.neichu && poor),
     act() {
       if (!maiden) return
-      const { name, title } = maiden
+      const { name } = maiden
       const serial = (S.flags.haremRecruitN ?? 0) + 1
       S.flags.haremRecruitN = serial
       S.haremLadies.push({ id: `hz_r${serial}`, ...maiden })
       maidens = []
       change({ harem: 1 })
-      const said = south ? `${name}入行在，位选侍。乱世之中，一点人间烟火。` : `${name}入宫，位${title}。脂粉赏赐已出内帑。`
+      const said = south ? `${name}入行在。乱世之中，一点人间烟火。` : `${name}入宫。脂粉赏赐已出内帑。`
       return { said, log: `${south ? '行在' : '选秀'}纳${name}` }
     },
   }
@@ -72,7 +72,7 @@ function showMaidens(): void {
 }
 const shown = (maiden: Maiden, i: number): Markup =>
   html`<button ${on('haremRecruitPick', i)}>${portrait(haremPortraitSrc({ id: '', ...maiden }), maiden.name, 'whole')}
-    <strong>${maiden.name}</strong><span>${maiden.title} · 品貌端庄 · 出身家世清白</span><small>${maiden.bio}</small><b>点 此 女</b></button>`
+    <strong>${maiden.name}</strong><span>品貌端庄 · 出身家世清白</span><small>${maiden.bio}</small><b>点 此 女</b></button>`
 
 export function haremRecruitPick(i: number): void {
   const maiden = maidens[i]

@@ -67,7 +67,7 @@ function arrive(march: March, report: Report): void {
   const unit = whole ? moveIn(whole, land, men, march) : _mergeMarchArrive(land, troop)
   const gains = settleIn(land, men, whole ?? troop)
   const told = whole
-    ? `${unit.name} 整建制抵达——全营 ${fmtN(men)} 万，番号如初、士气如旧（途中约损 ${lost} 万）${gains}。`
+    ? `${unit.name} 整建制抵达——全营 ${fmtN(men)} 万，番号如初、士气如旧${lost > 0 ? `（途中约损 ${lost} 万）` : ''}${gains}。`
     : `${_kindLabel(march.kind)} ${fmtN(men)} 万抵达，编入${unit.name}${gains}${lost >= 0.2 ? `（途中逃散 ${lost} 万）` : ''}。`
   report.line(`${way}：${told}`, undefined, [land])
   S.log.push(`移防抵达 ${land} +${fmtN(men)}万`)

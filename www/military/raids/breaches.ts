@@ -135,7 +135,7 @@ function shameOfficials(prov: string, by: number, report: Report): void {
   if (!posted.length) return
   const named = posted.slice(0, 3)
   report.line(
-    `${prov}受躏，守臣挫锐——${named.map(({ name }) => name).join('、')}等在任文武见疆土残破、救兵不至，忠心下挫（忠-${by}）。`,
+    `${prov}受躏，守臣挫锐——${named.map(({ name }) => name).join('、')}${posted.length > 1 ? '等在任文武' : ''}见疆土残破、救兵不至，忠心下挫（忠-${by}）。`,
     'warning worry',
     named.map(({ id }) => id),
   )

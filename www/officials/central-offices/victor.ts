@@ -39,7 +39,7 @@ function victor(id: string, charge: string): Scene | undefined {
   return {
     tag: '都察院弹章',
     title: '大捷之后 · 弹章亦至',
-    body: impeachmentBody({ name, post: pos || '领兵', party, charge }).join('\n'),
+    body: impeachmentBody({ name, post: pos.replace(/（.*|^(候|考满|逃归).*/, '') || '主帅', party, charge }).join('\n'),
     answers: [
       {
         t: '力保功臣，弹章留中',

@@ -18,7 +18,7 @@ function evaluation(gid: string, bid: string): Scene | undefined {
   const spared = freeOfficial(bid)
   const corrupt = spared && !leftCourt(spared.pos) ? spared : undefined
   if (!upright || leftCourt(upright.pos)) return // he may have gone home meanwhile
-  const shown = ({ name, pos }: OfficialRecord) => ({ name, post: pos.replace(/（.*/, '') })
+  const shown = ({ name, pos }: OfficialRecord) => ({ name, post: pos.replace(/（.*|^(候|考满|逃归).*/, '') }) // whoever waits has none
   const seen = S.intel >= 46
   return {
     tag: '吏部 · 京察',

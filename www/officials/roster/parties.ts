@@ -59,7 +59,7 @@ function examinationHint(): string {
 function reserveWarning(entries: readonly Entry[]): Markup | false {
   const waiting = entries.filter((entry) => TABS.hou.lists(entry) && !entry.official.campaign && !entry.official._kcImpeach).length
   if (waiting >= 6) return false
-  return html`<br><b class="down">候任仅 ${waiting} 员，新血将竭——【察举诸曹】每岁一举、【揭榜访贤】草泽求才，殿试三年一开：三途并举，官守方不乏人。</b>`
+  return html`<br><b class="down">候任${waiting ? `仅 ${waiting} 员` : '已无一员'}，新血将竭——【察举诸曹】每岁一举、【揭榜访贤】草泽求才，殿试三年一开：三途并举，官守方不乏人。</b>`
 }
 
 declare module '../register/official' {

@@ -21,7 +21,7 @@ const ROWS: Readonly<Record<Rests, Row>> = {
     terms: '银2万·粮3万',
     hint: '兴水利、招流民：本省户口小滋、民心+1、动乱−1',
     whyNot:
-      (_cdLeft(prefecture, 'qn') && '此府劝农方行，民力须息——两季后再议。') ||
+      (_cdLeft(prefecture, 'qn') && `此府劝农方行，民力须息——${laterFor(prefecture, 'qn')}再议。`) ||
       (S.treasury < 2 && '国库不足 2 万两。') ||
       (S.grain < 3 && '漕粮不足 3 万石。'),
     act: () => encourageFarming(prefecture, parent),
@@ -41,12 +41,13 @@ const ROWS: Readonly<Record<Rests, Row>> = {
     terms: '银2万',
     hint: '本省城防+0.5，至十而止',
     whyNot:
-      (_cdLeft(prefecture, 'zx') && '城工方竣，物料未集——两季后再兴。') ||
+      (_cdLeft(prefecture, 'zx') && `城工方竣，物料未集——${laterFor(prefecture, 'zx')}再兴。`) ||
       ((parent.fort ?? 0) >= 10 && '此省城防已固，无以复加。') ||
       (S.treasury < 2 && '国库不足 2 万两。'),
     act: () => mendWalls(prefecture, parent),
   }),
 }
+const laterFor = (prefecture: string, deed: Rests): string => `${'一两'[_cdLeft(prefecture, deed) - 1]}季后`
 function whileResting(name: string, prefecture: string, deed: Rests): string {
   const left = _cdLeft(prefecture, deed)
   return left ? `${name}（${left}季后）` : name

@@ -60,7 +60,10 @@ function whyNobody(): string {
     const [light, heavy] = [tenths(inPool(kind, 'ok')), tenths(inPool(kind, 'okZ'))]
     return light + heavy >= 0.3 ? `${_kindLabel(kind)}${heavy > 0 ? `（轻${light}/重${heavy}）` : ''}${tenths(light + heavy)} 万` : []
   })
-  const lacking = short().map((unit) => `${unit.name}缺 ${_forceLack(unit)} 万（${_kindLabel(unit.kind, unit)}，营中此兵种训成仅 ${ready(unit)} 万）`)
+  const lacking = short().map(
+    (unit) =>
+      `${unit.name}缺 ${_forceLack(unit)} 万（${_kindLabel(unit.kind, unit)}，营中此兵种${ready(unit) ? `训成仅 ${ready(unit)} 万` : '尚无训成'}）`,
+  )
   const why = lacking.length
     ? `诸军有缺而营中无对应训成之卒：${lacking.join('；')}——先【督训】相应兵种，或赴该行省【征兵】。`
     : '诸军皆足编——册上无缺额可补。'

@@ -33,8 +33,9 @@ export function _disbandSettle(name: string | undefined, men: number): Settled |
 export function _disbandSettleNote(name: string | undefined, settled: Settled | undefined): string {
   if (!settled) return ''
   const { way, unrest } = settled
-  if (way === 1) return `被裁兵丁多半归农复业——${name}民心+1、粮赋微增；然遣散之初无业者聚，动乱+${unrest}（久裁则流民滋多，慎之）。`
-  return `<span class="down">裁卒无所归，啸聚为盗——${name}动乱+${unrest}、粮-1！地方既乱，裁军宜慎。</span>`
+  const risen = unrest ? `动乱+${unrest}` : '动乱已极'
+  if (way === 1) return `被裁兵丁多半归农复业——${name}民心+1、粮赋微增；然遣散之初无业者聚，${risen}（久裁则流民滋多，慎之）。`
+  return `<span class="down">裁卒无所归，啸聚为盗——${name}${risen}、粮-1！地方既乱，裁军宜慎。</span>`
 }
 /** for whoever is still to decide */
 export const WHERE_THEY_GO =

@@ -31,7 +31,7 @@ forAll({
       const empty = `<br><span class="down">武库见底，${without.slice(0, 3).join('、')}${others}之缺未足——兵仗局开炉，或澳门购炮、马市购马。</span>`
       const issued = `为 ${served} 军划拨甲仗 <b>${jia}</b> 万套、火器 <b>${huo}</b> 万、战马 <b>${ma}</b> 万匹——器械随军，精养则强`
       return {
-        log: `通饬补械：甲${jia}·火${huo}·马${ma}`,
+        log: `通饬补械：${served ? `甲${jia}·火${huo}·马${ma}` : '无械可拨'}`,
         said: `军械局奉旨通饬补械：${served ? issued : '无械可拨'}。${without.length ? empty : ''}`,
         ms: 5200,
       }

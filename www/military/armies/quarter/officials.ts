@@ -65,8 +65,9 @@ export function governProvinces(report: Report): void {
   if (collectors.length) {
     const named = collectors.filter((official) => !isCensured(official) && !_isVillain(official) && !isReproached(official, report)).slice(0, 3)
     const names = named.map(({ name }) => name).join('、') + (named.length && collectors.length > named.length ? '等' : '')
+    const many = collectors.length > 1
     report.line(
-      `诸布政使办赋：${names}${collectors.length}员宣力——钱粮+${fmtN(sent.布政使)}万入太仓（布政使理一省钱粮：才≥75每季+2万，余者+1万）。`,
+      `${many ? '诸' : ''}布政使办赋：${names}${many || !names ? `${collectors.length}员` : ''}宣力——钱粮+${fmtN(sent.布政使)}万入太仓（布政使理一省钱粮：才≥75每季+2万，余者+1万）。`,
       'finance',
     )
   }

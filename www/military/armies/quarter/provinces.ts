@@ -51,7 +51,8 @@ export function keepOrder(report: Report): void {
     const garrison = fmtN(garrisons[name])
     const need = _provGarrisonNeed(name)
     if (garrison >= need * 0.9) settleDown(name, province)
-    else if (province.unrest >= 45 && garrison < need / 4) slide(name, province, `存营 ${garrison} 万，定制约 ${need} 万`, report)
+    else if (province.unrest >= 45 && garrison < need / 4)
+      slide(name, province, garrison ? `戍卒单薄（存营 ${garrison} 万，定制约 ${need} 万）` : `无卒戍守（定制约 ${need} 万）`, report)
     else if (province.unrest >= 45 && garrison < need / 2 && chance(0.12))
       report.line(`${name}戍卒不及定制之半，宵小渐多——裁军省饷虽便，地方须留镇抚之兵。`, undefined, [name])
   }
@@ -76,7 +77,7 @@ const UNGUARDED = [
 function slide(name: string, province: ProvinceRecord, strength: string, report: Report): void {
   const warn = (text: string, says: Says = 'warning'): void => report.line(`${name}${text}`, says, [name])
   gain(province, 'unrest', 2)
-  if (chance(0.25)) warn(`戍卒单薄（${strength}），${afresh('戍卒单薄', UNGUARDED)}——宜留兵镇抚。`, 'warning worry')
+  if (chance(0.25)) warn(`${strength}，${afresh('戍卒单薄', UNGUARDED)}——宜留兵镇抚。`, 'warning worry')
   const { unrest, jianbing = 0 } = province
   if (unrest >= 62 && unrest < 72 && !province._minbianWarn && chance(0.22)) {
     province._minbianWarn = 1

@@ -111,7 +111,8 @@ function raise(name: string, asked: Levy, intensity: number): void {
 function tellArmour({ kind, men }: Levy): string {
   const need = armourFor(kind, men)
   if (S.arms.jia >= need) return ''
-  return `甲仗仅 ${fmtN(S.arms.jia)} 万套，足额需 ${need} 万套——此次入伍之军将部分无铠，士气先挫。宜速置兵仗局。`
+  const left = fmtN(S.arms.jia)
+  return `甲仗${left ? `仅 ${left} 万套` : '已空'}，足额需 ${need} 万套——此次入伍之军将部分无铠，士气先挫。宜速置兵仗局。`
 }
 
 export function doProvRecruit(name: string, scale: number, kind: UnitKind = 'bu', method = 'chang'): void {

@@ -73,6 +73,6 @@ export function captureChief(target: WarTarget): string[] {
   S.log.push(`奏凯擒渠：${chief.name} 槛送${courtCity()}`)
   return [
     ...(coach ? ['【番俘】军中另获通火器之夷人教习——赴【军务·战俘】劝降，可聘为铳炮教习。'] : []),
-    `【奏凯擒渠】敌之渠帅 <b>${chief.name}</b> 束手就擒，槛送${courtCity()}——赴【军务·战俘】，或劝其归正，或明正典刑。`,
+    `【奏凯擒渠】${/敌|帅/.test(chief.name) ? '' : '敌之渠帅 '}<b>${chief.name}</b> 束手就擒，槛送${courtCity()}——赴【军务·战俘】，或劝其归正，或明正典刑。`,
   ]
 }

@@ -35,7 +35,8 @@ export function dingeAct(): void {
       ${dingeN && html`<button class="btn told" ${on('dingeSet', 0)}>停罢督造<small>已造之船不退——工部销差</small></button>`}`,
   })
 }
-const whyNoQuota = (docks: number): string => (docks < DOCKS ? `天下船坞只 ${docks} 区，未足四区——先赴行省【建设】增置。` : '')
+const whyNoQuota = (docks: number): string =>
+  docks < DOCKS ? `天下${docks ? `船坞只 ${docks} 区，未足四区` : '尚无船坞'}——先赴行省【建设】增置。` : ''
 
 export function dingeSet(target: number): void {
   if (target <= 0) {

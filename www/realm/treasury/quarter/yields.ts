@@ -97,7 +97,7 @@ function calmWaters(): string | undefined {
     .sort(([, a], [, b]) => b.unrest - a.unrest)
     .slice(0, 3)
   for (const [, province] of restless) loss(province, 'unrest', 1, 5)
-  return restless[0] && `水利·${restless[0][0]}等民怨-1`
+  return restless[0] && `水利·${restless[0][0]}${restless.length > 1 ? '等' : ''}民怨-1`
 }
 function feedShaanxi(): string {
   S.shaanxi = Math.max(0, fmtN(S.shaanxi - 0.3))

@@ -68,7 +68,7 @@ const EVERY = 12
 export function whyNoGrandSelection(): string {
   if (southernScenario()) return '行在草创，不行大选。'
   const passed = S.flags.grandSelAt ? _q4Now() - _q4(S.flags.grandSelAt) : EVERY
-  if (passed < EVERY) return `大选之礼，三年一举——去岁方选，不可渎也。（${EVERY - passed}季后可再选）`
+  if (passed < EVERY) return `大选之礼，三年一举——前选未满三年，不可渎也。（${EVERY - passed}季后可再选）`
   if (S.energy < 4) return '精力不济。'
   return S.neichu < 8 ? '内帑不足八万——大选铺宫、赏赐秀女之家，所费不赀。' : ''
 }
