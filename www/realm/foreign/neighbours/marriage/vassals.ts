@@ -26,7 +26,10 @@ export function domWed(place: string): void {
   ops.save?.()
   ops.selectDominion(land)
   const title = /女真$/.test(land) ? '贝勒' : /(部|蒙古)$/.test(land) ? '台吉' : '国王'
-  tip(`宗女下嫁${land.replace(/国$/, '')}${title}，敕使赍金册妆奁往——其王拜表称婿，誓世守藩篱。（外夷+3、文官+1、其地动乱-10——此后岁贡稍厚，叛离之念稍缓。）`, 5200)
+  tip(
+    `宗女下嫁${land.replace(/国$/, '')}${title}，敕使赍金册妆奁往——其王拜表称婿，誓世守藩篱。（外夷+3、文官+1、其地动乱-10——此后岁贡稍厚，叛离之念稍缓。）`,
+    5200,
+  )
 }
 
 /** Every quarter the tribes lean a little closer; at the year's end the sons-in-law send their presents. */
