@@ -297,7 +297,7 @@ test('a reign that cannot be saved is not left, and one that cannot be sealed is
   expect(heading()).toBe('登基第一案 · 魏忠贤')
 })
 
-test('the last reign that has ended comes back, and the one that stood in its place is sealed', async () => {
+test('the last reign that has ended comes back, and the one that stood in its place waits', async () => {
   toCase()
   throughOpening()
   ops().save(true)
@@ -308,7 +308,7 @@ test('the last reign that has ended comes back, and the one that stood in its pl
   const { offer } = await import('../www/core/ops')
   offer({ showGameOver: (why: string) => void ends.push(why) })
   press('前朝旧梦')
-  expect([ends, reign().year, stored('mzcz_prev'), stored('mzcz_save_prev') === living]).toEqual([['城破'], 1644, null, true])
+  expect([ends, reign().year, stored('mzcz_prev'), stored('mzcz_save_waits') === living]).toEqual([['城破'], 1644, null, true])
   await start()
   expect([!!button('前朝旧梦'), !!button('继位')]).toEqual([false, true])
 })

@@ -174,12 +174,28 @@ test('where a duke is, his own page knows and the court too; one command has one
   press('解京营印')
   expect([official('zhangWeixian').jingShuai, atCourt(official('zhangWeixian'))]).toEqual([undefined, true])
 
-  for (const id of ['ding', 'ying']) {
-    ops().nobleJing(id, 'on')
+  for (const [id, way] of [
+    ['ding', 'house'],
+    ['ying', 'house'],
+    ['ying', 'official'],
+  ] as const) {
+    if (way === 'house') ops().nobleJing(id, 'on')
+    else ops().interact('zhangWeixian', 'shuai')
     ops().nbChaiDo(id, 'cao')
-    expect([reign().flags.jingNoble, house(id)!.chai]).toEqual([id, { k: 'cao' }])
+    ops().gotoNobles()
+    expect([text(), way]).toEqual([expect.stringMatching(`${house(id)!.name} 提督京营 · 督漕`), way])
+    if (id === 'ying') expect(postOf(official('zhangWeixian'))).toBe('提督京营 · 督漕')
     ops().nobleJing(id, 'off')
     ops().nbChaiRecall(id)
+  }
+  Object.assign(official('zhangWeixian'), { campaign: 1 })
+  official('zhuChunchen')._illRest = 1630
+  for (const [id, why] of [
+    ['ying', '从征在外'],
+    ['cheng', '奉旨养病'],
+  ] as const) {
+    ops().noblePost(id)
+    expect(notice()).toContain(why)
   }
 })
 
@@ -190,6 +206,31 @@ test('a duke who is jailed marches no further', async () => {
   reign().expedition = campaign({ fuNbIds: ['wei', 'cheng'] })
   jail(official('xuHJ'), '怨望')
   expect([reign().expedition!.fuNbIds, house('wei')!.campaign]).toEqual([['cheng'], null])
+
+  // a save from before that
+  const { die } = await import('../www/officials/register/death')
+  Object.assign(house('wei')!, { campaign: 1 })
+  Object.assign(house('cheng')!, { campaign: 1 })
+  reign().expedition = campaign({ genId: 'nb_wei', fuNbIds: ['wei', 'cheng'] })
+  ops()._seedNobles()
+  expect([reign().expedition!.genName, house('wei')!.campaign]).toEqual(['成国公朱纯臣', null])
+  die(official('zhuChunchen'), '病故')
+  ops()._seedNobles()
+  expect(reign().expedition!.genName, 'his heir leads').toBe(`成国公${house('cheng')!.name}`)
+})
+
+test('a duke who falls at the head of his army calls no other army home', async () => {
+  await begin()
+  const { endHouse } = await import('../www/military/nobles/leaving')
+  const { stampNow } = await import('../www/core/calendar')
+  const other = campaign({ tid: 'chahar' })
+  house('wei')!.campaign = 1
+  const round = { at: stampNow(), phase: 'order' } as const
+  Object.assign(reign(), { expedition: campaign({ genId: 'nb_wei', fuNbIds: ['wei'], round }), expedition2: other })
+  endHouse(house('wei')!, '殉国') // in the midst of the battle, whose account goes on with the first army
+  expect([reign().expedition!.genId, reign().expedition2]).toEqual(['nb_wei', other])
+  ops().warReport()
+  expect([reign().expedition, reign().expedition2]).toEqual([other, null])
 })
 
 test('one man has one charge, whichever register gives it', async () => {

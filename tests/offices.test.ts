@@ -8,6 +8,7 @@ import { _liubuBest } from '../www/officials/offices/ministries'
 import { _newBloodFaction, dominantFac, factionPower, partyShares } from '../www/officials/offices/parties'
 import { moveHearts } from '../www/officials/register/hearts'
 import type { OfficialRecord } from '../www/officials/register/official'
+import { campaign } from './campaign'
 import { someone } from './someone'
 
 // Who runs an office, how strong a party is, and what a decision does to officials.
@@ -17,10 +18,11 @@ const men = (n: number, changes: Partial<OfficialRecord>) => Array.from({ length
 const rule = (officials: OfficialRecord[], changes: Partial<typeof S> = {}) => installState({ officials, ...changes })
 beforeEach(() => seedWith(3))
 
-test('nobody speaks at court who rules his own people or serves in a province', () => {
+test('nobody speaks at court who rules his own people, serves in a province or feeds an army', () => {
   const away = ['王弄山土司', '宁远千总', '河南副使', '历局译士（在野）'].map((pos) => man({ pos }))
   const here = ['礼部侍郎', '宁远千总（候任）'].map((pos) => man({ pos }))
-  rule([...away, ...here])
+  const keeper = man({ pos: '随军督粮官（粮台省20%）' })
+  rule([...away, keeper, ...here], { expedition: campaign({ liang: { id: keeper.id, name: keeper.name, ability: 50 } }) })
   expect(_ccOfficers()).toEqual(here)
 })
 

@@ -296,6 +296,7 @@ test.each([
   ['his ministry waits', { pos: '兵部尚书' }, {}, '兵部尚书'],
   ['his ministry has another', { pos: '兵部尚书' }, { liubu: { 兵: 'other' } }, '候任京师'],
   ['the second of two equal seats is free', { pos: '司礼监秉笔太监' }, { neiting: { bb1: 'other' } }, '司礼监秉笔太监'],
+  ['his town was given up', { pos: '大同镇·镇守总兵' }, { flags: { cut_datong: 1 } }, '候任京师'],
   ['an errand is over', { pos: '九边监军太监' }, {}, '候任京师'],
   ['the canal has no governor by his title alone', { pos: '漕运总督（驻淮安）' }, {}, '候任京师'],
   ['he had no seat', { pos: '原辽东督师（在籍）' }, {}, '原辽东督师（在籍）'],
@@ -315,13 +316,18 @@ test.each([
   if (pos.includes('秉笔')) expect(S.neiting).toEqual({ bb1: 'other', bb2: 'x' })
 })
 
-test('a new land has its governor back', () => {
-  const him = man({ pos: '朝鲜·巡抚', post: '朝鲜', postRole: '巡抚' })
-  rule([him], { dominions: { 朝鲜: { status: 'annexed', morale: 50, unrest: 50, governor: { id: him.id } } } })
+test.each([
+  ['巡抚', 'annexed', 'annexed', '巡抚'],
+  ['市舶提举', 'port', 'port', '市舶提举'],
+  ['册使监护', 'vassal', 'annexed', '巡抚'],
+] as const)('a new land has its governor back: %s', (postRole, status, since, now) => {
+  const him = man({ pos: `朝鲜·${postRole}`, post: '朝鲜', postRole })
+  rule([him], { dominions: { 朝鲜: { status, morale: 50, unrest: 50, governor: { id: him.id } } } })
   jail(him, '贪墨')
   expect(S.dominions.朝鲜!.governor).toBeNull()
+  S.dominions.朝鲜!.status = since
   release(him)
-  expect([him.post, S.dominions.朝鲜!.governor]).toEqual(['朝鲜', { id: him.id }])
+  expect([him.post, him.postRole, S.dominions.朝鲜!.governor]).toEqual(['朝鲜', now, { id: him.id }])
 })
 
 test('a successor in his province keeps it', () => {

@@ -3,18 +3,19 @@ import { titledOfficials } from './merit'
 import './nobles.css'
 import { html, Markup, on } from '../../core/markup'
 import { noblePortraitSrc } from '../../core/reign/portraits'
-import { courtCity, courtTown, southernScenario } from '../../core/reign/south'
+import { courtCity, southernScenario } from '../../core/reign/south'
 import { toPerson } from '../../core/shell/mentions'
 import { portrait } from '../../core/shell/pictures'
 import { S } from '../../core/state'
 import { titleOf } from './commissions'
 import { banquet, capitalCommand, marriage } from './favours'
 import { drill } from './gatherings'
-import { commandsCapital, errandName, houses, isInCamp, type NobleHouse } from './house'
+import { commandsCapital, errandName, houses, isAfield, type NobleHouse } from './house'
 import { calms, holdOn, whyAtHome, whyAway, whyJailed, whyNoPosting } from './posting'
 import { OVERMIGHTY } from './power'
 import { isInHand } from './roster'
 import { _seedNobles } from './seeding'
+import { whereabouts } from './whereabouts'
 
 // The noble houses as a part of the armies' roster: a card tells how a house stands, and unfolds to what can be done with it.
 
@@ -46,22 +47,12 @@ function card(house: NobleHouse, south: boolean): Markup {
   const { id, oid, house: title, name, loy, mil, adm, power = 0 } = house
   const idler = mil < 40 && adm < 40
   const mighty = S.flags.nbPower && html` · <span class="${power >= OVERMIGHTY && 'down'}">权势 ${Math.round(power)}</span>`
-  return html`<details class="army house" id="noble-${id}"${isInHand(id) && new Markup(' open')}><summary>${portrait(noblePortraitSrc(house), name, 'face', oid ?? '')}<strong>${title}·${name}</strong> <b>${whereabouts(house, south)}</b>
+  return html`<details class="army house" id="noble-${id}"${isInHand(id) && new Markup(' open')}><summary>${portrait(noblePortraitSrc(house), name, 'face', oid ?? '')}<strong>${title}·${name}</strong> <b>${whereabouts(house)}</b>
       <span>忠诚 ${worth(loy)} · 武略 ${worth(mil)} · 干才 ${worth(adm)}${mighty}</span>${idler && html`<span class="down">纨绔之性，恐不堪大任</span>`}</summary>
     <p class="note">${standing(house, south)}</p><div class="armies" role="group" aria-label="${title}·${name}">${charges(house, south)}${favours(house)}</div></details>`
 }
 const worth = (value: number): Markup => html`<b class="${value >= 60 ? 'up' : value < 40 ? 'down' : ''}">${value}</b>`
 
-function whereabouts(house: NobleHouse, south: boolean): string {
-  const { campaign, post, chai } = house
-  if (whyJailed(house)) return '在诏狱'
-  if (campaign) return '从征在外'
-  if (post) return `镇 · ${post}`
-  if (chai || isInCamp(house)) return errandName(chai ?? { k: 'jun' })
-  if (whyAtHome(house)) return '去位'
-  if (south) return '在朝'
-  return commandsCapital(house) ? '提督京营' : `在${courtTown()}`
-}
 function standing(house: NobleHouse, south: boolean): string {
   const { post } = house
   const hold = post ? holdOn(post) : undefined
@@ -81,6 +72,7 @@ function charges(house: NobleHouse, south: boolean): Markup {
     return shownDeed(on('nobleRecall', id), {
       name: recallName(post, south),
       hint: south && holdOn(post) === 'lost' ? '四去三还——密诏遣死士迎之' : '交印还朝，另议新命',
+      whyNot: whyJailed(house),
     })
   return html`${shownDeed(on('noblePost', id), {
     name: '出镇一省',
@@ -95,11 +87,11 @@ function recallName(post: string, south: boolean): string {
 }
 
 function favours(house: NobleHouse): Markup {
-  const { id, post, campaign, chai } = house
+  const { id, post, chai } = house
   const errand = chai
     ? shownDeed(on('nbChaiRecall', id), { name: `${errandName(chai)}中`, done: true, hint: '点此召回' })
     : shownDeed(on('nbChaiAsk', id), { name: '差遣', hint: '监军·奉使·督漕——世臣非惟守府', whyNot: whyAway(house, '再议新命') })
-  return html`${shownDeed(on('nobleAct', id, 'yan'), banquet(house))}${shownDeed(on('nobleAct', id, 'pei'), marriage(house))}${!post && !campaign && errand}${shownDeed(
+  return html`${shownDeed(on('nobleAct', id, 'yan'), banquet(house))}${shownDeed(on('nobleAct', id, 'pei'), marriage(house))}${!post && !isAfield(house) && errand}${shownDeed(
     on('noblePunishAsk', id),
     { name: '处置', danger: true, hint: '夺爵除券/流放/赐死——须其忠＜40 或权势≥70 方有其名' },
   )}`

@@ -10,13 +10,12 @@ import { tip } from '../../core/shell/notice'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { modal } from '../../core/shell/windows'
 import { gain, loss, S } from '../../core/state'
-import { vacateOffice } from '../../officials/register/leaving'
 import type { ArmyUnit } from '../register/army'
 import { unitOf } from '../register/doors'
 import { _forceBookMen } from '../register/strength'
 import { done, told } from './deed'
 import { type Errand, errandName, headOf, houseOf, houses, type NobleHouse } from './house'
-import { leaveArmies } from './leaving'
+import { leaveForErrand } from './leaving'
 import { whyAway } from './posting'
 import { takeInHand, toHouses } from './roster'
 import { _seedNobles } from './seeding'
@@ -83,10 +82,7 @@ export function nbChaiDo(id: string, kind: Errand['k'] | 'jun2', army = ''): voi
   if (kind === 'jun2' && !unit) return
   const reason = kind !== 'jun2' && whyNot(house, kind)
   if (reason) return tip(reason)
-  leaveArmies(house)
-  const { jingNoble } = S.flags
-  if (house.oid) vacateOffice(house.oid)
-  if (jingNoble === id) S.flags.jingNoble = id // he may command the capital's army besides
+  leaveForErrand(house)
   if (kind === 'jun2') {
     house.chai = { k: 'jun', army }
     const thanks = honoured(house, 'jian')

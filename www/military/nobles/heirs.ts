@@ -88,6 +88,9 @@ export function inherit(house: NobleHouse): string {
   house.adm = int(26, 49)
   house.loy = int(30, 55) + (S.xungui > 60 ? 10 : 0)
   house.post = land ?? null
+  for (const army of [S.expedition, S.expedition2]) {
+    if (army?.genId === `nb_${id}`) Object.assign(army, { genName: title + house.name, genAbility: house.mil })
+  }
   if (land) S.dominions[land]!.fief!.name = title + house.name
   const home = land ? `，仍世镇${land}` : post ? `，自${post}奔丧还朝` : ''
   if (shame) return `${title}${late}${shame}，朝廷仍许其子${house.name}袭爵${home}。${afresh('辱爵', ASHAMED)}。`

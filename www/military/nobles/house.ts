@@ -62,6 +62,10 @@ export const posted = (): NobleHouse[] => houses().filter(({ post }) => post)
 export const commandsCapital = ({ id, oid }: Pick<NobleHouse, 'id' | 'oid'>): boolean =>
   S.flags.jingNoble === id || (!!oid && S.officials.some((official) => official.id === oid && official.jingShuai))
 
+/** … or have marched as one. */
+export const isAfield = ({ campaign, oid }: Pick<NobleHouse, 'campaign' | 'oid'>): boolean =>
+  !!campaign || (!!oid && S.officials.some((official) => official.id === oid && official.campaign))
+
 /** He watches an army from its camp, and is there. */
 export const isInCamp = ({ id }: Pick<NobleHouse, 'id'>): boolean =>
   Object.values(S.armyMonitors ?? {}).some((monitor) => monitor.k === 'nb' && monitor.id === id)

@@ -17,6 +17,7 @@ import { noblePunishAsk, noblePunishDo } from './punishment'
 import { settleNobles } from './quarter'
 import { gotoNobles, toHouses } from './roster'
 import { _seedNobles } from './seeding'
+import { whereabouts } from './whereabouts'
 import { showWujun, wujunLeaf, wujunSeat } from './wujun'
 
 // The hereditary nobles and what they are used for: provinces, errands, the five commissions, the palace guard; and the monitors
@@ -28,6 +29,7 @@ const operations = {
   toHouses,
   gotoNobles,
   errandName,
+  whereIsHouse: whereabouts,
   // one house
   noblePost,
   noblePostDo,

@@ -1,8 +1,9 @@
+import { ops } from '../../core/ops'
 import { southernScenario } from '../../core/reign/south'
 import { S } from '../../core/state'
 import { die } from '../../officials/register/death'
 import { vacateOffice } from '../../officials/register/leaving'
-import { livingOfficial } from '../../officials/register/out-of-office'
+import { freeOfficial, livingOfficial } from '../../officials/register/out-of-office'
 import { commandsCapital, type NobleHouse } from './house'
 
 // How a noble leaves what he holds, and how a house ends.
@@ -14,6 +15,16 @@ export function leaveSeats(house: NobleHouse): void {
   if (commandsCapital(house)) delete S.flags.jingNoble
   for (const [seat, holder] of Object.entries(S.fuPosts ?? {})) if (holder === id) delete S.fuPosts![seat]
   leaveArmies(house)
+}
+/** An errand too, but for the command of the capital's army: that he may keep besides. */
+export function leaveForErrand(house: NobleHouse): void {
+  const { jingNoble } = S.flags
+  const official = freeOfficial(house.oid)
+  const { jingShuai } = official ?? {}
+  leaveArmies(house)
+  if (official) vacateOffice(official.id)
+  if (jingNoble === house.id) S.flags.jingNoble = jingNoble
+  if (jingShuai) official!.jingShuai = jingShuai
 }
 export function leaveArmies({ id }: NobleHouse): void {
   for (const [army, monitor] of Object.entries(S.armyMonitors ?? {})) if (monitor.k === 'nb' && monitor.id === id) delete S.armyMonitors![army]
@@ -33,6 +44,7 @@ export function endHouse(house: NobleHouse, cause: string, lives = false): void 
   const official = livingOfficial(house.oid)
   if (official && !lives) die(official, cause)
   leaveSeats(house)
+  ops.leaveCampaign(`nb_${house.id}`)
   _nbFiefClear(house)
   Object.assign(house, { dead: true, deathCause: cause, loy: 0, post: null, chai: null, campaign: null })
   S.flags[`_nbDead_${house.id}`] = 1

@@ -18,7 +18,8 @@ import type { ArmyUnit } from '../register/army'
 import { unitOf } from '../register/doors'
 import { isManned } from './errands'
 import { headOf, houseOf, houses, type Monitor } from './house'
-import { leaveArmies } from './leaving'
+import { leaveForErrand } from './leaving'
+import { whyAway } from './posting'
 
 // A eunuch or a noble with an army, to see that its commander fears somebody.
 
@@ -26,16 +27,14 @@ import { leaveArmies } from './leaving'
 export interface Watcher {
   name: string
   worth: number
-  /** his record among the officials, which the head of a house may have besides */
-  id?: string
   /** a eunuch */
   official?: OfficialRecord
 }
 export function watcherOf({ k, id }: Monitor): Watcher | undefined {
   const house = k === 'nb' ? houseOf(id) : undefined
-  if (house) return { name: headOf(house), worth: house.adm, id: house.oid }
+  if (house) return { name: headOf(house), worth: house.adm }
   const official = k === 'nb' ? undefined : freeOfficial(id)
-  return official && { name: official.name, worth: official.ability ?? 50, id, official }
+  return official && { name: official.name, worth: official.ability ?? 50, official }
 }
 export const monitors = (): [army: string, Monitor][] => Object.entries(S.armyMonitors ?? {})
 export const commanderOf = ({ id }: ArmyUnit): OfficialRecord | undefined => S.officials.find((o) => o.ledArmy === id && isFree(o))
@@ -58,12 +57,12 @@ export function jianjunDo(army: string, k: 'eu' | 'nb', id: string): void {
   if (S.armyMonitors?.[army]) return tip('该军已有监军——先撤后遣。')
   if (S.energy < 1) return tip('精力不济。')
   const watcher = watcherOf({ k, id })
-  if (!watcher) return
+  const house = k === 'nb' ? houseOf(id) : undefined
+  if (!watcher || (house && whyAway(house, ''))) return
   const { name, worth, official } = watcher
   change({ energy: -1 })
-  const house = k === 'nb' ? houseOf(id) : undefined
-  if (house) leaveArmies(house)
-  if (watcher.id) vacateOffice(watcher.id)
+  if (house) leaveForErrand(house)
+  else vacateOffice(id)
   if (official) official.pos = `随营监军（${unit.name}）`
   S.armyMonitors = { ...S.armyMonitors, [army]: { k, id } }
   S.log.push(`遣 ${name} 监军${unit.name}`)

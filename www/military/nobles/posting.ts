@@ -13,7 +13,7 @@ import { closeModal, modal } from '../../core/shell/windows'
 import { loss, S } from '../../core/state'
 import { _posIdle, freeOfficial, livingOfficial } from '../../officials/register/out-of-office'
 import { done, told } from './deed'
-import { errandName, headOf, houseOf, type NobleHouse, posted } from './house'
+import { errandName, headOf, houseOf, isAfield, type NobleHouse, posted } from './house'
 import { _nbFiefClear, endHouse, leaveSeats } from './leaving'
 import { takeInHand, toHouses } from './roster'
 import { _seedNobles } from './seeding'
@@ -22,21 +22,26 @@ import { _seedNobles } from './seeding'
 
 const MOST = 2
 
-/** He stands among the officials too, and is in prison. */
-export const whyJailed = ({ house, oid }: NobleHouse): string => (livingOfficial(oid)?.jailed ? `${house}方在诏狱——先议其罪，再议其余。` : '')
-/** … or has been sent home as one of them. */
+/** He stands among the officials too, and is in prison, or the enemy's. */
+export function whyJailed({ house, oid }: NobleHouse): string {
+  const head = livingOfficial(oid)
+  if (!head?.jailed) return ''
+  return head.capturedBy ? `${house}陷在敌营——旨意不及。` : `${house}方在诏狱——先议其罪，再议其余。`
+}
+/** … or rests, or has been sent home, as one of them. */
 export function whyAtHome({ house, oid }: NobleHouse): string {
   const head = freeOfficial(oid)
+  if (head?._illRest) return `${house}奉旨养病——期年方愈，再议新命。`
   if (!_posIdle(head?.pos)) return ''
   const forGood = head?.exiled || head?._noReuse
   return forGood ? `${house}得罪去位，不复叙用——须待其子袭爵。` : `${house}已解任家居——先下诏起复，再议新命。`
 }
 /** Why he can take nothing else now; `then` says what would have to wait. */
 export function whyAway(noble: NobleHouse, then: string): string {
-  const { house, post, chai, campaign } = noble
+  const { house, post, chai } = noble
   if (post) return `${house}已镇${post}——先召还，再议新命。`
   if (chai) return `${house}身有差遣（${errandName(chai, '差事')}）——先交差，${then}。`
-  if (campaign) return `${house}从征在外——班师之后再议。`
+  if (isAfield(noble)) return `${house}从征在外——班师之后再议。`
   return whyJailed(noble) || whyAtHome(noble)
 }
 export function whyNoPosting(house: NobleHouse): string {
@@ -104,6 +109,8 @@ export function noblePostDo(id: string, province: string): void {
 export function nobleRecall(id: string): void {
   const house = houseOf(id)
   if (!house?.post) return
+  const jailed = whyJailed(house) // his land waits for him
+  if (jailed) return tip(jailed)
   const { post } = house
   const hold = holdOn(post)
   if (southernScenario() && hold === 'lost') return nobleRecallRiskAsk(id)

@@ -1,7 +1,8 @@
 import { int } from '../../core/random'
 import { southernScenario } from '../../core/reign/south'
 import { copyOf, S } from '../../core/state'
-import { _posIdle } from '../../officials/register/out-of-office'
+import { vacateOffice } from '../../officials/register/leaving'
+import { _posIdle, livingOfficial } from '../../officials/register/out-of-office'
 import { fiefOf, inherit, isHeirsName } from './heirs'
 import { houses, type NobleHouse } from './house'
 import { NOBLE_INIT, rowOf } from './houses-of-1627'
@@ -32,6 +33,7 @@ function complete(house: NobleHouse): void {
   house.mil ??= row?.mil ?? int(26, 45)
   house.adm ??= row?.adm ?? int(26, 45)
   if (house.id.startsWith('wf_')) liftNewHouse(house)
+  if (house.campaign && livingOfficial(house.oid)?.jailed) vacateOffice(house.oid!) // as earlier versions left it
   keepFief(house)
 }
 /** Whoever was called to a post as an official, or sent home as one, has left his fief; an heir has it. */

@@ -183,9 +183,10 @@ export const commanderOf = ({ official, genId }: Expedition): OfficialRecord | u
 
 /** nobody leads it any more, whatever has become of him */
 export function commandLost(expedition: Expedition): boolean {
-  const { official, genId } = expedition
+  const { official, genId, fuNbIds = [] } = expedition
   if (official) return !commanderOf(expedition)
-  return genId.startsWith(HOUSE) && !houseOf(genId.slice(HOUSE.length))
+  const house = genId.slice(HOUSE.length)
+  return genId.startsWith(HOUSE) && !(houseOf(house) && fuNbIds.includes(house))
 }
 const HOUSE = 'nb_'
 
@@ -194,9 +195,11 @@ export function leaveCampaign(officer: string): void {
   for (const army of armies()) {
     army.fuIds = army.fuIds?.filter((id) => id !== officer)
     army.fuNbIds = army.fuNbIds?.filter((id) => HOUSE + id !== officer)
-    if (army.genId === officer) replaceCommander(army)
+    if (army.genId === officer && !(officer.startsWith(HOUSE) && isReporting(army))) replaceCommander(army)
   }
 }
+/** Whoever falls in its battle is missed before its next step: until then nobody may call it home. */
+const isReporting = ({ round }: Expedition): boolean => round?.at === stampNow() && round.phase !== 'done'
 
 /** It has lost its commander. His first deputy takes over; without one the army comes home: false. */
 export function replaceCommander(expedition: Expedition): boolean {

@@ -38,6 +38,7 @@ export function chaobanTab(to: Leaf): void {
 
 export function showChaoban(): void {
   neigeSuccession() // the chart knows no other first minister than his office does
+  ops._seedNobles() // nor a duke whose heir has followed him
   const people = new Map(S.officials.filter(isFree).map((official) => [official.id, official]))
   const serving = readServing()
   const provinces = Object.keys(S.provinces).filter(provInner)

@@ -9,6 +9,7 @@ import { isSoldier } from '../../military/nobles/commissions'
 import { placeHeld } from '../../realm/map/held'
 import { onLand } from '../audience/favours'
 import { type ForHim, orderFor } from '../dossier/deed'
+import { whyAfield } from '../leaving/recall/roster'
 import { seaLordFirst } from '../leaving/sea-lord/revolt'
 import { isBornNoble, isTrueEunuch } from '../register/calling'
 import { cvAdd } from '../register/career'
@@ -63,7 +64,7 @@ const toNanjing = (official: OfficialRecord): Deed | false =>
     name: '升调南京 · 明升暗降',
     hint: `留都${isBornNoble(official) ? '协守' : '尚书'}，体面闲曹——尊其位而夺其权，功勋自此不增${official._once?.nanjing ? '（再调忠不再动）' : '，其人+6'}`,
     whyNot:
-      (official.campaign && '其人统兵在外——俟班师再议。') ||
+      (whyAfield(official) && '其人统兵在外——俟班师再议。') ||
       (fledSouth() && '朝廷今在留都，无可远调。') ||
       (!placeHeld('应天府') && '留都不在手中，无处可调。'),
     act() {

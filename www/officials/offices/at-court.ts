@@ -59,9 +59,9 @@ export const atCourt = (official: OfficialRecord): boolean => {
   const away = nanjing || post || campaign || ledArmy || genProv || genDom || xianDom || shoubeiFu || jingShuai
   return isFree(official) && !away && !isChild(official) && !_posIdle(pos) && !pos.includes('致仕') && !ELSEWHERE.test(pos) && !isSentOut(official)
 }
-/** The head of a noble house may be somewhere else in its name, or with an army. */
+/** The head of a noble house may be somewhere else in its name; others watch an army, or feed it. */
 const isSentOut = ({ id }: OfficialRecord): boolean =>
-  SEATS.some(({ name, taken }) => ['nobles', 'armyMonitors'].includes(name) && taken!().some(([, holder]) => holder === id))
+  SEATS.some(({ name, taken }) => ['nobles', 'armyMonitors', 'liang'].includes(name) && taken!().some(([, holder]) => holder === id))
 /** A civil official who serves there: no soldier, noble or eunuch, and nobody who waits for a post. */
 export const sitsAtCourt = (official: OfficialRecord): boolean =>
   _inOffice(official) && atCourt(official) && !_isWuOfficial(official) && !isBornNoble(official) && !isTrueEunuch(official)

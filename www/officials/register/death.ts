@@ -6,10 +6,11 @@ import type { OfficialRecord } from './official'
  * that he died with stays his. */
 export function die(official: OfficialRecord, cause: string): string[] {
   if (official.dead) return []
-  const { pos } = official
-  const { jingNoble } = S.flags
+  const { id, pos } = official
+  const house = S.nobles?.find(({ oid }) => oid === id)
+  if (house) delete house.oid // what it holds is his heir's
   const left = beTaken(official, '其人既殁')
-  if (jingNoble && S.nobles?.some(({ id, oid }) => id === jingNoble && oid === official.id)) S.flags.jingNoble = jingNoble // his heir has it
+  if (house) house.oid = id
   Object.assign(official, { dead: true, deathCause: cause, pos })
   for (const kept of ['jailed', 'jailQ', '_oldPost', '_oldPostRole', '_loyBeforeJail'] as const) delete official[kept]
   return left

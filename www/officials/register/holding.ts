@@ -105,7 +105,8 @@ function _effPosRaw(official: OfficialRecord | undefined, sitting?: Sitting): st
   if (commands && post) return `${gradeOf(official)}镇守${plainName(post)}总兵官`
   return post && postRole ? `${plainName(post)}·${postRole}` : official.pos || '候用'
 }
-function headOfLand(land: string): string {
+/** what its governor is called, as it stands now */
+export function headOfLand(land: string): string {
   const { status } = S.dominions[land]!
   if (status === 'port') return '市舶提举'
   return status === 'vassal' ? '册使监护' : '巡抚'

@@ -53,15 +53,15 @@ export function seat(official: OfficialRecord, province: string, role: string, n
 }
 
 /** Writes him into the post, with nothing that a new posting brings. */
-export function takePost(official: OfficialRecord, province: string, role: string, fu?: string): void {
+export function takePost(official: OfficialRecord, province: string, role: string, fu?: string, county?: string): void {
   ensureFuOff() // made after this, it would have seated him already
   Object.assign(official, { pos: `${province}·${role}`, post: province, postRole: role })
-  settleIn(official, fu)
+  settleIn(official, fu, county)
   if (role === '总兵') takeCommand(official, province)
 }
 
 /** A prefect sits in a prefecture of his own, a magistrate in a county of his own, as long as there are free ones. */
-function settleIn(official: OfficialRecord, given?: string): void {
+function settleIn(official: OfficialRecord, given?: string, county = ''): void {
   const { post, postRole } = official
   delete official.postFu
   delete official.postXian
@@ -70,7 +70,8 @@ function settleIn(official: OfficialRecord, given?: string): void {
     if (prefecture) seatPrefect(prefecture, official)
   } else if (postRole === '知县') {
     official.postFu = given ?? pickAny(fuListOf(post!).filter((prefecture) => FU_META[prefecture]!.seat))
-    if (official.postFu) official.postXian = pickAny(freeCounties(official))
+    const free = official.postFu ? freeCounties(official) : []
+    official.postXian = free.includes(county) ? county : pickAny(free)
   }
 }
 function isOpen(prefecture: string): boolean {

@@ -1,11 +1,12 @@
 import { stampNow } from '../../core/calendar'
 import { ops } from '../../core/ops'
 import { loss, own, S } from '../../core/state'
+import { headOfLand } from './holding'
 import { beTaken, vacateOffice } from './leaving'
 import type { OfficialRecord } from './official'
 import { isFree } from './out-of-office'
 import { takePost } from './posting'
-import { provGovernable, vacancies } from './provinces'
+import { holdersOf, provGovernable, vacancies } from './provinces'
 import { SEATS } from './seats'
 
 // The only way into prison, and the two ways out of it alive: back to court, or to the malaria coast.
@@ -48,15 +49,20 @@ export function forfeitPost(prisoner: OfficialRecord): void {
  * whoever reads `_loyBeforeJail`, or what a seizure has taken, does so before. */
 export function release(official: OfficialRecord): void {
   if (!official.jailed) return
-  const { oldPos, _oldPost, _oldPostRole, postFu } = official
+  const { oldPos, _oldPost, _oldPostRole, postFu, postXian } = official
   leavePrison(official)
   if (!_oldPost) official.pos = oldPos ? resume(official.id, oldPos) : '候任京师'
-  else if (!hasRoom(_oldPost, _oldPostRole)) official.pos = '候任京师'
-  else {
-    takePost(official, _oldPost, _oldPostRole!, postFu)
-    const land = own(S.dominions, _oldPost)
-    if (land && land.status !== 'province') land.governor = { id: official.id }
-  }
+  else if (GOVERNOR.test(_oldPostRole ?? '') && isUngoverned(_oldPost)) {
+    takePost(official, _oldPost, headOfLand(_oldPost)) // it may have another status by now
+    S.dominions[_oldPost]!.governor = { id: official.id }
+  } else if (hasRoom(_oldPost, _oldPostRole)) takePost(official, _oldPost, _oldPostRole!, postFu, postXian)
+  else official.pos = '候任京师'
+}
+const GOVERNOR = /^(巡抚|册使监护|市舶提举)$/
+/** a new land that is no province yet */
+function isUngoverned(place: string): boolean {
+  const land = own(S.dominions, place)
+  return !!land && land.status !== 'province' && !land.governor && !holdersOf(place, headOfLand(place)).length
 }
 /** Away for good: nothing waits for him any more. */
 export function banish(official: OfficialRecord): void {
@@ -69,7 +75,7 @@ const KEPT = ['jailed', 'jailQ', 'oldPos', '_oldPost', '_oldPostRole', '_loyBefo
 function leavePrison(official: OfficialRecord): void {
   for (const kept of KEPT) delete official[kept]
 }
-const hasRoom = (place: string, role = ''): boolean => (provGovernable(place) || !!S.dominions[place]) && vacancies(place, role) > 0
+const hasRoom = (place: string, role = ''): boolean => provGovernable(place) && vacancies(place, role) > 0
 
 /** told by the position alone, without a register to come back to */
 const ERRAND = /监军|镇守太监|督粮官|^内阁(首辅|次辅|大学士)|·(镇守|县令)$|^漕运总督（驻|^南京(.部尚书|协守勋臣)$/
@@ -77,11 +83,11 @@ const ERRAND = /监军|镇守太监|督粮官|^内阁(首辅|次辅|大学士)|�
 /** Back to what he was called. Where that is a seat, it must be free; into the cabinet nobody returns by himself. */
 function resume(id: string, pos: string): string {
   let isSeat = ERRAND.test(pos)
-  for (const { titles = {}, taken, fill } of SEATS) {
+  for (const { titles = {}, taken, closed, fill } of SEATS) {
     for (const key of Object.keys(titles)) {
       if (titles[key] !== pos) continue
       isSeat = true
-      if (!fill || taken!().some(([seat]) => seat === key)) continue
+      if (!fill || closed?.(key) || taken!().some(([seat]) => seat === key)) continue
       fill(key, id)
       return pos
     }

@@ -15,6 +15,8 @@ export interface SeatKind {
   clear?: (key: string, official: OfficialRecord) => void
   /** the fixed seats of a register, as the chart and their holders' positions name them */
   titles?: Titles
+  /** Nobody serves there for now. */
+  closed?: (key: string) => boolean
   /** seats somebody in one of those */
   fill?: (key: string, id: string) => void
   /** as the list of his posts names it, if it does */

@@ -5,7 +5,7 @@ import { plainName } from '../../realm/map/names'
 import { _fuDisp } from '../../realm/map/prefecture-list'
 import { loseFromAfar } from './afar'
 import { neigeRankOf } from './cabinet'
-import { SLOT_NAME } from './frontier'
+import { FRONTIER_TOWNS, FRONTIER_VICEROYS, isActive, SLOT_NAME } from './frontier'
 import type { OfficialRecord } from './official'
 import { filled, mark, register, type Seating, type SeatKind, told } from './seat-kind'
 import {
@@ -28,12 +28,17 @@ import {
 // where, whether he can be moved, how he leaves and what the court chart lists, all of it reads these rows. They stand in
 // the order in which a release names them.
 
-const headOfHouse = (house: string): string | undefined => S.nobles?.find(({ id }) => id === house)?.oid
+const anyActive = (towns: readonly string[]): boolean => FRONTIER_TOWNS.some((town) => towns.includes(town.id) && isActive(town))
+
+/** nobody until an heir has followed who died */
+const headOf = (house: { oid?: string } | undefined): string | undefined =>
+  S.officials.some(({ id, dead }) => id === house?.oid && !dead) ? house!.oid : undefined
+const headOfHouse = (house: string): string | undefined => headOf(S.nobles?.find(({ id }) => id === house))
 function errandOfHouse(house: string, { jailed }: OfficialRecord): string {
-  const { post, chai } = S.nobles!.find(({ id }) => id === house)!
+  const { post, chai, campaign } = S.nobles!.find(({ id }) => id === house)!
   if (jailed) return '' // his land waits for him
-  if (S.flags.jingNoble === house) return '提督京营'
-  return post ? `出镇${plainName(post)}` : chai ? ops.errandName(chai) : '从征在外'
+  const errand = post ? `出镇${plainName(post)}` : chai ? ops.errandName(chai) : campaign ? '从征在外' : ''
+  return [S.flags.jingNoble === house && '提督京营', errand].filter(Boolean).join(' · ')
 }
 
 export const SEATS: readonly SeatKind[] = [
@@ -86,6 +91,7 @@ export const SEATS: readonly SeatKind[] = [
     name: 'garrisons',
     titles: ofTowns((town, slot) => `${town}·${SLOT_NAME[slot]}`),
     taken: () => Object.entries(S.garrisons).flatMap(([town, slots]) => filled(slots).map(([slot, id]): Seating => [`${town} ${slot}`, id])),
+    closed: (key) => !anyActive([key.split(' ')[0]!]),
     clear(key) {
       const [town, slot] = key.split(' ') as [string, 'zb']
       delete S.garrisons[town]![slot]
@@ -118,7 +124,12 @@ export const SEATS: readonly SeatKind[] = [
   },
   { ...register('ducha', CENSORS), chart: ['都察院', 'showDucha'] },
   { ...register('jingPosts', { xieli: '协理京营戎政', jianqiang: '监枪内臣' }), loose: 'kept' },
-  { ...register('viceroys', MILITARY_VICEROYS), left: '九边督师', chart: ['九边军督', 'showFrontier'] },
+  {
+    ...register('viceroys', MILITARY_VICEROYS),
+    closed: (key) => !anyActive(FRONTIER_VICEROYS.find(({ id }) => id === key)!.towns),
+    left: '九边督师',
+    chart: ['九边军督', 'showFrontier'],
+  },
   { ...register('govGen', VICEROYS), left: '总督', chart: ['诸总督（文督）', 'showDufu'] },
   { ...register('neiting', INNER_COURT), left: '内廷职', chart: ['内廷', 'showNeiting'] },
   {
@@ -247,9 +258,11 @@ export const SEATS: readonly SeatKind[] = [
     // the head of a noble house who stands among the officials too, while his house sends him somewhere
     name: 'nobles',
     taken: () =>
-      (S.nobles ?? []).flatMap(({ id, oid, post, chai, campaign }): Seating[] =>
-        oid && (post || chai || campaign || S.flags.jingNoble === id) ? [[id, oid]] : [],
-      ),
+      (S.nobles ?? []).flatMap((house): Seating[] => {
+        const { id, post, chai, campaign } = house
+        const head = (post || chai || campaign || S.flags.jingNoble === id) && headOf(house)
+        return head ? [[id, head]] : []
+      }),
     clear(house) {
       if (S.flags.jingNoble === house) delete S.flags.jingNoble
       Object.assign(S.nobles!.find(({ id }) => id === house)!, { post: null, chai: null, campaign: null })

@@ -1,9 +1,7 @@
 import { html, type Markup, on } from '../../core/markup'
 import { ops } from '../../core/ops'
-import { courtTown } from '../../core/reign/south'
 import { S } from '../../core/state'
 import type { NobleHouse } from '../../military/nobles/house'
-import { freeOfficial } from '../register/out-of-office'
 
 // The hereditary houses. They are no officials, so their errands are given with the armies; here they are only named.
 
@@ -19,11 +17,5 @@ function noble(house: NobleHouse): Markup {
   const { mil, adm, loy } = house
   const weak = mil < 40 && adm < 40
   const hint = `武略${mil} · 干才${adm}${weak ? '——纨绔之性，恐不堪大任' : ''}`
-  return html`<button class="btn" title="${hint}" ${on('gotoNobles')}>${house.house}·${house.name} ${whereabouts(house)} · 忠${loy}</button>`
-}
-function whereabouts({ id, oid, campaign, post, chai }: NobleHouse): string {
-  if (campaign) return '从征'
-  if (post) return `镇${post}`
-  if (chai) return ops.errandName(chai)
-  return S.flags.jingNoble === id || freeOfficial(oid)?.jingShuai ? '提督' : `在${courtTown()}`
+  return html`<button class="btn" title="${hint}" ${on('gotoNobles')}>${house.house}·${house.name} ${ops.whereIsHouse(house, true)} · 忠${loy}</button>`
 }

@@ -3,7 +3,7 @@ import { S } from '../../../core/state'
 import { _isWuOfficial } from '../../../officials/register/calling'
 import { neigeHas } from '../../../officials/register/duty'
 import type { OfficialRecord } from '../../../officials/register/official'
-import { _posIdle, freeOfficial } from '../../../officials/register/out-of-office'
+import { freeOfficial } from '../../../officials/register/out-of-office'
 import { pinOf } from '../../../officials/register/ranks'
 import { _quanSkipWhy } from '../../../officials/register/readiness'
 import { _offShown } from '../../../officials/register/revealed'
@@ -94,6 +94,6 @@ function isIdle(house: NobleHouse): boolean {
     !campaign &&
     !commandsCapital(house) &&
     !isInCamp(house) &&
-    (!oid || (!!record && !_posIdle(record.pos) && !record.campaign && !record.post))
+    (!oid || (!!record && !_quanSkipWhy(record) && !record.campaign && !record.post))
   )
 }
