@@ -105,12 +105,15 @@ describe('fought for the game', () => {
     async (pointerType) => {
       await embedded()
       press('锋矢阵')
+      wait(40)
       const half = (button: string, ms: number): string => {
         const at = document.querySelector(button)!
-        const down = new PointerEvent('pointerdown', { bubbles: true, pointerType })
-        Object.defineProperty(down, 'timeStamp', { value: from + ms })
-        at.dispatchEvent(down)
-        at.dispatchEvent(new MouseEvent('click', { bubbles: true, detail: pointerType === 'mouse' ? 1 + (ms % 1000) / 100 : 1 }))
+        const detail = pointerType === 'mouse' && ms % 1000 ? 2 : 1
+        for (const event of [new PointerEvent('pointerdown', { bubbles: true, pointerType }), new MouseEvent('click', { bubbles: true, detail })]) {
+          Object.defineProperty(event, 'timeStamp', { value: from + ms })
+          at.dispatchEvent(event)
+        }
+        wait(40) // it is drawn
         return document.body.innerHTML
       }
       const from = performance.now()
@@ -118,7 +121,7 @@ describe('fought for the game', () => {
       expect(half('#acts .answer', 1100)).toBe(begun)
       const asked = half('[data-on*=leaveField]', 2000)
       expect(half('[data-on*=leaveField]', 2100)).toBe(asked)
-      expect(half('[data-on*=leaveField]', 2200)).not.toBe(asked)
+      expect(half('[data-on*=leaveField]', 2333)).not.toBe(asked)
     },
   )
 

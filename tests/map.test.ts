@@ -372,6 +372,20 @@ describe('marks on the names', () => {
     expect(told()).toContain('江西')
   })
 
+  test('so does the name of a prefecture', async () => {
+    await rule()
+    const opened: string[] = []
+    const { offer } = await import('../www/core/ops')
+    offer({ showFuZhi: (prefecture: string) => opened.push(prefecture) })
+    view.look({ x: 950, y: 560, scale: 3 })
+    ops().showMain()
+    atLeisure()
+    const town = [...document.querySelectorAll<HTMLElement>('.town.right')].find(({ textContent }) => textContent === '武昌府')!
+    const [x, y] = screenOf((parseFloat(town.style.left) * 1536) / 100, (parseFloat(town.style.top) * 1024) / 100)
+    touch([x + 40, y])
+    expect(opened).toEqual(['武昌府'])
+  })
+
   test('the setting 地图军牌 takes armies and rebels away, and brings them back', async () => {
     await rule()
     reign().flags.hideChips = 1

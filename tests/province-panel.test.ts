@@ -1,7 +1,7 @@
 import { beforeEach, describe, expect, test } from 'vitest'
 import type { OfficialRecord } from '../www/officials/register/official'
 import type { ProvinceRecord } from '../www/realm/provinces/province'
-import { heading, key, newDevice, notice, ops, press, reign, text } from './player'
+import { heading, key, newDevice, notice, ops, press, reign, text, wait } from './player'
 import { rule } from './quarters'
 import { someone } from './someone'
 
@@ -37,16 +37,20 @@ test.each<[string, string, object, string | undefined]>([
 
 test('the second half of a double click on the map orders nothing in the panel that the first half has opened', async () => {
   await rule()
-  const half = (at: Element, detail: number): string => {
-    at.dispatchEvent(new MouseEvent('pointerdown', { bubbles: true }))
-    at.dispatchEvent(new MouseEvent('click', { bubbles: true, detail }))
+  const from = performance.now()
+  const half = (at: Element, detail: number, ms: number): string => {
+    for (const event of [new MouseEvent('pointerdown', { bubbles: true }), new MouseEvent('click', { bubbles: true, detail })]) {
+      Object.defineProperty(event, 'timeStamp', { value: from + ms })
+      at.dispatchEvent(event)
+    }
     return panel()
   }
-  half(document.querySelector('#realm > .land')!, 1)
-  ops().selectProvince('山东')
+  half(document.querySelector('#realm > .land')!, 1, 60_000)
+  void (await import('../www/core/press')).press('tapLand', '山东') // as the map answers
   const close = document.querySelector('.land-panel .close')!
-  expect(half(close, 2)).toContain('山东')
-  expect(half(close, 3)).toBe('')
+  expect(half(close, 2, 60_160)).toContain('山东')
+  wait(40) // it is drawn
+  expect(half(close, 3, 60_333)).toBe('')
 })
 
 test('a row of deeds is one stop for the Tab key; the arrows go from deed to deed, and on into the next row', async () => {

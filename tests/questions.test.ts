@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest'
+import { beforeEach, describe, expect, test } from 'vitest'
 import { calmReign, choose, dismiss, heading, key, logged, newDevice, notice, ops, press, reign, text, wait } from './player'
 
 // One window at a time; what must be answered stands in the state and comes back, whatever covers it and whenever
@@ -147,36 +147,75 @@ test('a button in the text that settles the matter closes the question', () => {
   expect([heading(), reign().asked]).toEqual(['', []])
 })
 
-test('the second half of a double tap does not answer the question that the first half opened', () => {
-  const half = (button: Element, detail: number) => {
-    button.dispatchEvent(new MouseEvent('pointerdown', { bubbles: true }))
-    button.dispatchEvent(new MouseEvent('click', { bubbles: true, detail }))
-  }
-  shell.memorial({ title: '一', choices: [{ t: '准', act: call('noted', '一') }] })
-  shell.memorial({ title: '二', choices: [{ t: '准', act: call('noted', '二') }] })
-  half(document.querySelector('.answer')!, 1)
-  half(document.querySelector('.answer')!, 2)
-  expect([heading(), happened]).toEqual(['二', ['一']])
-  half(document.querySelector('.answer')!, 3) // who goes on tapping means it
-  expect([heading(), happened]).toEqual(['', ['一', '二']])
-})
+/** What a browser sends to the first button of this kind, so many milliseconds from now. */
+const send = (type: 'pointerdown' | 'click', button: string, ms: number, more: PointerEventInit = {}): void => {
+  const event = new PointerEvent(type, { bubbles: true, pointerType: 'touch', detail: 1, ...more })
+  Object.defineProperty(event, 'timeStamp', { value: from + ms })
+  document.querySelector(button)!.dispatchEvent(event)
+}
+const from = performance.now() + 60_000
+const hit = (button: string, ms: number, more?: PointerEventInit): void => {
+  send('pointerdown', button, ms, more)
+  send('click', button, ms, more)
+  wait(40) // it is drawn
+}
 
-test('nor on a phone, whether it counts taps or not; three answers a second are meant', () => {
-  const touch = (ms: number, taps = 1) => {
-    const button = document.querySelector('.answer')!
-    const down = new PointerEvent('pointerdown', { bubbles: true, pointerType: 'touch' })
-    Object.defineProperty(down, 'timeStamp', { value: from + ms })
-    button.dispatchEvent(down)
-    button.dispatchEvent(new MouseEvent('click', { bubbles: true, detail: taps }))
+describe('the second half of a double tap', () => {
+  const ask = () => {
+    for (const title of ['一', '二', '三']) shell.memorial({ title, choices: [{ t: '准', act: call('noted', title) }] })
   }
-  for (const title of ['一', '二', '三']) shell.memorial({ title, choices: [{ t: '准', act: call('noted', title) }] })
-  const from = performance.now() + 1000
-  touch(0)
-  touch(160)
-  expect([heading(), happened]).toEqual(['二', ['一']])
-  touch(500)
-  touch(833, 3)
-  expect([heading(), happened]).toEqual(['', ['一', '二', '三']])
+  test.each([
+    ['a phone that does not count taps', 'touch', [1, 1, 1, 1]],
+    ['a phone that does', 'touch', [1, 2, 1, 2]],
+    ['a mouse', 'mouse', [1, 2, 3, 4]],
+  ] as const)('does not answer the question that the first half opened, on %s; three answers a second are meant', (_, pointerType, taps) => {
+    ask()
+    hit('.answer', 0, { pointerType, detail: taps[0] })
+    hit('.answer', 160, { pointerType, detail: taps[1] })
+    expect([heading(), happened]).toEqual(['二', ['一']])
+    hit('.answer', 333, { pointerType, detail: taps[2] })
+    hit('.answer', 666, { pointerType, detail: taps[3] })
+    expect([heading(), happened]).toEqual(['', ['一', '二', '三']])
+  })
+
+  test('nor do more taps on a busy phone, wherever: it sends their clicks after all of them, and before it has drawn', () => {
+    ask()
+    for (const type of ['pointerdown', 'click'] as const) send(type, '.answer', 0)
+    send('pointerdown', '.answer', 100)
+    send('pointerdown', '.answer', 400, { clientX: 300 })
+    send('click', '.answer', 150)
+    send('click', '.answer', 450, { clientX: 300 })
+    expect([heading(), happened]).toEqual(['二', ['一']])
+  })
+
+  test.each([
+    ['the next man, whose row has moved up under the finger', (name: string) => [name, '赐金荣归']],
+    ['who has succeeded him', (name: string) => ['首辅', `${name}出阁`]],
+  ] as const)('does not mean %s', (_, written) => {
+    const draw = (name: string) => {
+      const [who, words] = written(name)
+      const button = shell.html`<button data-on="${JSON.stringify(['noted', who])}">${words}</button>`
+      shell.modal({ kind: 'list', title: '甄别', body: shell.html`<p role="group" aria-label="${name}">${button}</p>` })
+    }
+    draw('黄立极')
+    hit('#window .body button', 0)
+    draw('施凤来')
+    hit('#window .body button', 160)
+    expect(happened).toHaveLength(1)
+    hit('#window .body button', 500)
+    expect(happened).toHaveLength(2)
+  })
+
+  test('does not turn a second page of a story', () => {
+    const told = () => document.querySelector('#told')!.textContent
+    ops().startIntro()
+    hit('#page .main', 0)
+    const second = told()
+    hit('#page .main', 160)
+    expect(told()).toBe(second)
+    hit('#page .main', 500)
+    expect(told()).not.toBe(second)
+  })
 })
 
 test('a portrait cannot be drawn off its button, so that an unsteady hand still presses it', () => {

@@ -1,76 +1,105 @@
 // What a finger or a hurried mouse means: what the player saw there when he took aim. The game and the battle's page both go by it.
 
-/** A finger that comes down again so soon and so near has not seen what its first touch brought. Who approves one memorial after another
+/** Who presses again so soon and so near has not seen what his first press brought. Who approves one memorial after another
  * in a hurry takes three a second. */
 const TWICE = { ms: 280, px: 30 }
 
-/** He presses, and this is what he has before him. */
-interface Press {
-  down: PointerEvent
+/** What he has before him. */
+interface Sight {
   shown: string
   onMap: boolean
-  /** what the button under him does, and what it says */
-  button: readonly (string | null | undefined)[]
-  /** the second half of a double touch */
-  again: boolean
+  /** the button under him */
+  button: string
+}
+interface Press {
+  down: PointerEvent
+  /** a finger's click is still to follow */
+  touching: boolean
+  sight: Sight
+  /** what he took aim at: who presses again too soon still has his first press before his eyes */
+  aimed: Sight
 }
 
 /** `shown` tells one state of the screen from the next. */
 export function watchAim(shown: () => string) {
-  let press: Press = { down: new PointerEvent('pointerdown'), shown: '', onMap: false, button: [], again: false }
-  let before = press
+  const nothing: Sight = { shown: '', onMap: false, button: '' }
+  /** The latest first. A busy phone hears of the next touches before the click of this one. */
+  let presses: readonly Press[] = [{ down: new PointerEvent('pointerdown'), touching: false, sight: nothing, aimed: nothing }]
+  const latest = (): Press => presses[0]!
+  /** the press whose click is being answered */
+  let clicked = latest()
+  let lent = false
+  /** until when he cannot have seen what his last press has brought: it is not drawn yet, or he presses the same place too soon */
+  let undrawn = 0
   let unseen = 0
-  /** a finger has come down, and its click is still to follow */
-  let touching = false
+  let drawing = false
 
   const pressed = (down: PointerEvent): void => {
     const at = down.target as Element
     const under = at.closest?.('[data-on]')
-    const { clientX: x, clientY: y } = press.down
-    touching = down.pointerType === 'touch'
-    before = press
-    press = {
-      down,
-      shown: shown(),
-      onMap: !!at.closest?.('.land'),
-      button: [under?.getAttribute('data-on'), under?.textContent],
-      again: touching && down.timeStamp < unseen && Math.hypot(down.clientX - x, down.clientY - y) < TWICE.px,
-    }
-    if (press.again && press.onMap && !before.onMap) down.stopPropagation() // the map answers before any click
+    const before = latest()
+    const isNear = Math.hypot(down.clientX - before.down.clientX, down.clientY - before.down.clientY) < TWICE.px
+    const isBlind = drawing || down.timeStamp < undrawn
+    const sight = { shown: shown(), onMap: !!at.closest?.('.land'), button: under ? signOf(under) : '' }
+    const elsewhere = isBlind ? { ...sight, shown: before.aimed.shown } : sight
+    const aimed = isNear && (isBlind || down.timeStamp < unseen) ? before.aimed : elsewhere
+    presses = [{ down, touching: down.pointerType === 'touch', sight, aimed }, ...presses.slice(0, 7)]
+    if (sight.onMap && !aimed.onMap) down.stopPropagation() // the map answers before any click
   }
   document.addEventListener('pointerdown', pressed, true)
-  document.addEventListener('pointercancel', () => (touching = false), true) // it scrolls instead
-  // The browser lends a finger the nearest small button, and a link reaches further than it looks: what he touches goes first.
+  document.addEventListener('pointercancel', () => (latest().touching = false), true) // it scrolls instead
+  // The browser lends a finger the nearest small button, and a link reaches further than it looks: what he touches goes first, unless
+  // the small one lies on it, which leaves him room enough beside.
   window.addEventListener(
     'click',
     (event) => {
-      const { clientX, clientY } = press.down
-      const touched = touching && event.isTrusted && event.detail ? controlAt(clientX, clientY) : null
-      touching = false
-      if (!touched || touched.contains(event.target as Node)) return
+      if (lent) return
+      clicked = presses.find(({ down }) => down.timeStamp <= event.timeStamp) ?? latest()
+      const { clientX, clientY } = clicked.down
+      const touched = clicked.touching && event.isTrusted && event.detail ? controlAt(clientX, clientY) : null
+      clicked.touching = false
+      if (!touched || touched.contains(event.target as Node) || liesOn(event.target as Element, touched)) return
       event.preventDefault()
       event.stopImmediatePropagation()
       touched.focus({ preventScroll: true })
+      lent = true
       touched.dispatchEvent(new MouseEvent('click', { bubbles: true, cancelable: true, detail: event.detail, clientX, clientY }))
+      lent = false
     },
     true,
   )
 
-  /** `detail` counts clicks, but no taps on iPhones, and elsewhere also three a second, which are meant. */
-  const twice = ({ detail }: MouseEvent): boolean => (press.down.pointerType === 'touch' ? press.again : detail > 1)
-  /** False when another button has come to lie there, when he taps on in a hurry, or when the screen is no longer as he saw it. The second
-   * half of a double tap was aimed with the first. Keys always mean it. */
+  /** `detail` counts clicks, also three a second, which are meant; but no taps on iPhones. */
+  const twice = ({ detail }: MouseEvent): boolean => clicked.aimed !== clicked.sight && (clicked.down.pointerType === 'touch' || detail > 1)
+  /** False when another button has come to lie there, or the same for another man or at another price, when he taps on in a hurry, or when
+   * the screen is no longer as he saw it. Keys always mean it. */
   const meant = (event: MouseEvent, hurried = (): boolean => false): boolean => {
     if (!event.detail) return true
-    const second = twice(event)
-    if (second && press.button.every((sign, i) => sign !== before.button[i])) return false
-    return !hurried() && shown() === (second ? before : press).shown
+    const { sight } = clicked
+    const seen = twice(event) ? clicked.aimed : sight
+    return seen.button === sight.button && !hurried() && seen.shown === shown()
   }
-  /** However long a press takes, nobody sees what it brings before it is there. */
+  /** However long a press takes, nobody sees what it brings before it is drawn. */
   const answered = (): void => {
-    unseen = Math.max(performance.now(), press.down.timeStamp + TWICE.ms)
+    unseen = latest().down.timeStamp + TWICE.ms
+    drawing = true
+    requestAnimationFrame(() =>
+      setTimeout(() => {
+        undrawn = performance.now()
+        drawing = false
+      }),
+    )
   }
-  return { twice, meant, answered, last: () => press.down }
+  return { twice, meant, answered, last: () => latest().down }
+}
+
+/** What it does, in whose row, and what it says; but a whole page that is pressed to go on says something else each time. */
+const signOf = (button: Element): string =>
+  [button.getAttribute('data-on'), button.closest('[aria-label]')?.getAttribute('aria-label'), button.matches('button') && button.textContent].join()
+
+function liesOn(small: Element, large: Element): boolean {
+  const [inner, outer] = [small.getBoundingClientRect(), large.getBoundingClientRect()]
+  return inner.left >= outer.left && inner.right <= outer.right && inner.top >= outer.top && inner.bottom <= outer.bottom
 }
 
 /** What shows itself at this point of the screen and can be pressed; nothing on bare ground. */

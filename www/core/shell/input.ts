@@ -13,7 +13,7 @@ import { goOn, refreshQuestion } from './questions'
 import { stageOpen, stageTurns, tapsOn } from './stage'
 import { notePress, topmost, videoLayer } from './standing'
 import { scrollableAround } from './turned'
-import { userDismissModal, windowShown, windowsOpened } from './windows'
+import { somethingOpen, userDismissModal, windowShown, windowsOpened } from './windows'
 
 // What fingers, mouse and keys do, on every screen alike.
 
@@ -34,7 +34,9 @@ export function leaveTopmost(): boolean {
 
 export function listenToPlayer(missing?: () => Promise<unknown>): void {
   const page = document
-  const aim = watchAim(() => [windowsOpened(), stageTurns(), !!windowShown(), !!stageOpen()].join())
+  /** pages before a reign follow each other under one button */
+  const leaf = (): string | null => (somethingOpen() ? '' : place('page').textContent)
+  const aim = watchAim(() => [windowsOpened(), stageTurns(), !!windowShown(), !!stageOpen(), leaf()].join())
   page.addEventListener('pointerdown', () => notePress(false), true)
   // A tap or double tap that began before a window or a page of the stage appeared or went is not meant for what now lies under the finger.
   const meant = (event: MouseEvent): boolean => {

@@ -11,7 +11,7 @@ import { readMask } from './hit'
 import { lettered, type Placed, placeLetters, standsAt } from './lettering'
 import { mapMarks } from './marks'
 import { type MapName, mapNames, plainName } from './names'
-import type { Point } from './naming'
+import type { Box, PlacedSeat, Point } from './naming'
 import { frontierPrefectures, prefectureTints } from './prefecture-tints'
 import { allTowns, placeTowns, shownTowns, type Town, unfoldPlots } from './seats'
 import { regionTints } from './tints'
@@ -89,11 +89,15 @@ function drawPrefectures(): boolean {
 // ---- letters
 
 let letters: readonly Placed[] = []
+let seats: readonly PlacedSeat<Town>[] = []
 /** Names, and disasters beside them, reach over into the next land: who touches them means their own. */
-export const landWritten = ([x, y]: Point): string | undefined =>
-  letters.find(({ box, hung }) =>
-    [box, ...hung.map((mark) => mark.box)].some(([left, top, right, bottom]) => x >= left && x <= right && y >= top && y <= bottom),
-  )?.name.land
+export const landWritten = (at: Point): string | undefined =>
+  letters.find(({ box, hung }) => [box, ...hung.map((mark) => mark.box)].some(holds(at)))?.name.land ?? townWritten(at)?.parent
+export const townWritten = (at: Point): Town | undefined => seats.find(({ box }) => holds(at)(box))?.seat
+const holds =
+  ([x, y]: Point) =>
+  ([left, top, right, bottom]: Box): boolean =>
+    x >= left && x <= right && y >= top && y <= bottom
 
 const isWindow = (width: number, height: number): boolean => window.matchMedia(`(min-width: ${width}px) and (min-height: ${height}px)`).matches
 
@@ -113,11 +117,11 @@ export function drawLetters(): void {
   const { arrows, bubbles } = mapCampaigns()
   letters = placed
   const campaigns = shownBubbles(bubbles, pixels(), room)
-  const placedTowns = isNear(scale) ? placeTowns(towns, pixels(), room) : []
+  seats = isNear(scale) ? placeTowns(towns, pixels(), room) : []
   const looks = new Map(names.map(({ land, look }) => [land, look]))
   const under = isNear(scale) ? names.filter(({ kind }) => kind === 'province').map((name) => watermark(name)) : []
   draw(layerOf('campaigns'), html`${shownArrows(arrows, pixels())}`)
-  draw(layerOf('letters'), html`${under}${lettered(placed, pixels())}${campaigns}${shownTowns(placedTowns, (parent) => looks.get(parent) ?? 'far')}`)
+  draw(layerOf('letters'), html`${under}${lettered(placed, pixels())}${campaigns}${shownTowns(seats, (parent) => looks.get(parent) ?? 'far')}`)
   unfoldPlots(layerOf('letters'))
   whenIdle()
 }

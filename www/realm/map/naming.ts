@@ -73,6 +73,8 @@ export interface PlacedSeat<S extends Seat = Seat> {
   align: 'start' | 'end' | 'middle'
   /** found room only in small letters: for the closest view */
   small: boolean
+  /** mark and name */
+  box: Box
 }
 const NORMAL = { letter: 10, townLetter: 10.5, line: 12 }
 const SMALL = { letter: 8.5, townLetter: 9, line: 10.5 }
@@ -109,7 +111,7 @@ function placeSeat<S extends Seat>(seat: S, factor: number, room: Room, small: b
     const box: Box = [Math.min(left, x - mark), Math.min(top, y - mark), Math.max(left + width, x + mark), Math.max(top + line, y + mark)]
     if (!room.isFree(box)) continue
     room.take(box)
-    return { seat, at, align, small }
+    return { seat, at, align, small, box }
   }
   return null
 }

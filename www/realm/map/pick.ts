@@ -5,7 +5,7 @@ import { press } from '../../core/press'
 import { forgetWith } from '../../core/state'
 import { isLaid, layerOf } from './chart'
 import { outlineOf } from './colouring'
-import { landWritten } from './drawing'
+import { landWritten, townWritten } from './drawing'
 import { MAP_H, MAP_W } from './geometry/map-space'
 import { MAP_REGION_BBOX } from './geometry/regions'
 import { regionAt } from './hit'
@@ -61,7 +61,7 @@ export function tap(at: Point, mark: HTMLElement | null): void {
 export function tapLand(land: string, x?: number, y?: number): void {
   setSelected(land)
   if (x !== undefined && y !== undefined && isNear(currentView().scale)) {
-    const prefecture = ops.fuAtPoint(x, y, land, FINGER / pixels())
+    const prefecture = townWritten([x, y])?.prefecture ?? ops.fuAtPoint(x, y, land, FINGER / pixels())
     if (prefecture) return ops.showFuZhi(prefecture)
   }
   if (ops.selectLand?.(land)) return

@@ -14,11 +14,13 @@ const SIZE = 12.1 / 8.5
 
 export interface Town extends Seat {
   parent: string
+  /** whose seat it is */
+  prefecture?: string
 }
 
 export function allTowns({ FU_SEED, FU_MARKERS }: typeof Shapes): Town[] {
   const seats = Object.entries(FU_META).map(([name, { disp, kind, parent }]): Town => {
-    return { text: disp, at: FU_SEED[name]!, claim: kind === '府' ? 1 : kind === '直隶州' ? 2 : 3, parent }
+    return { text: disp, at: FU_SEED[name]!, claim: kind === '府' ? 1 : kind === '直隶州' ? 2 : 3, parent, prefecture: name }
   })
   const towns = Object.entries(FU_MARKERS).map(([text, at]): Town => ({ text, at, claim: 4, parent: groundAt(at)?.name ?? '' }))
   return [...seats, ...towns]
