@@ -216,3 +216,11 @@ test('the sea lord is not sent home like a clerk', () => {
   ops().yourongRetire('zheng')
   expect([heading(), his('zheng').retired]).toEqual(['致仕 · 急递军报', undefined])
 })
+
+test('a dull old man who falls ill has nothing to lose, and no loss is told', async () => {
+  reignOf(Array.from({ length: 60 }, (_, i) => man(`庸${i}`, { born: 1571, ability: 25 })))
+  let told = ''
+  while (!told.includes('染沉疴')) told = await newYear(1630, 'dieOfAge')
+  expect(told).toMatch(/太医密奏：庸\d+（[^，]+）/)
+  expect(told).not.toContain('才-0')
+})

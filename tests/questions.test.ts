@@ -1,4 +1,4 @@
-import { beforeEach, describe, expect, test } from 'vitest'
+import { beforeEach, describe, expect, test, vi } from 'vitest'
 import { calmReign, choose, dismiss, heading, key, logged, newDevice, notice, ops, press, reign, text, wait } from './player'
 
 // One window at a time; what must be answered stands in the state and comes back, whatever covers it and whenever
@@ -216,6 +216,30 @@ describe('the second half of a double tap', () => {
     hit('#page .main', 500)
     expect(told()).not.toBe(second)
   })
+})
+
+test('nor does a finger that came down again for want of an answer dismiss what has only just appeared', () => {
+  const clock = vi.spyOn(performance, 'now')
+  shell.later({ settled: () => void clock.mockReturnValue(from + 700) })
+  shell.memorial({ title: '一', choices: [{ t: '准', act: call('settled') }] })
+  shell.memorial({ title: '二', choices: [{ t: '准', act: call('noted', '二') }] })
+  hit('.answer', 0)
+  hit('.answer', 760)
+  expect([heading(), happened]).toEqual(['二', []])
+  hit('.answer', 1200)
+  expect([heading(), happened]).toEqual(['', ['二']])
+  clock.mockRestore()
+})
+
+test.each(['touch', 'mouse'])('a double press (%s) makes one present; pressed again after a moment it is another', (pointerType) => {
+  const show = () => shell.modal({ kind: 'dossier', title: '满桂', body: shell.html`<button data-on='["give"]'>厚赏</button>` })
+  shell.offer({ give: () => [happened.push('厚赏'), show(), ops().tip('叩谢天恩')] })
+  show()
+  hit('#window .body [data-on]', 0, { pointerType, detail: 1 })
+  hit('#window .body [data-on]', 160, { pointerType, detail: 2 })
+  expect(happened).toEqual(['厚赏'])
+  hit('#window .body [data-on]', 500, { pointerType, detail: 3 })
+  expect(happened).toEqual(['厚赏', '厚赏'])
 })
 
 test('a portrait cannot be drawn off its button, so that an unsteady hand still presses it', () => {

@@ -3,6 +3,8 @@
 /** Who presses again so soon and so near has not seen what his first press brought. Who approves one memorial after another
  * in a hurry takes three a second. */
 const TWICE = { ms: 280, px: 30 }
+/** ms: whoever has waited so long for it presses again, and needs so long to see that it has come */
+const SLOW = { after: 400, seen: 200 }
 
 /** What he has before him. */
 interface Sight {
@@ -47,6 +49,8 @@ export function watchAim(shown: () => string) {
     if (sight.onMap && !aimed.onMap) down.stopPropagation() // the map answers before any click
   }
   document.addEventListener('pointerdown', pressed, true)
+  // nor does a double click mark a word of what has just appeared
+  document.addEventListener('mousedown', (event) => event.detail > 1 && latest().aimed !== latest().sight && event.preventDefault(), true)
   document.addEventListener('pointercancel', () => (latest().touching = false), true) // it scrolls instead
   // The browser lends a finger the nearest small button, and a link reaches further than it looks: what he touches goes first, unless
   // the small one lies on it, which leaves him room enough beside.
@@ -81,11 +85,13 @@ export function watchAim(shown: () => string) {
   }
   /** However long a press takes, nobody sees what it brings before it is drawn. */
   const answered = (): void => {
-    unseen = latest().down.timeStamp + TWICE.ms
+    const { timeStamp } = latest().down
+    unseen = timeStamp + TWICE.ms
     drawing = true
     requestAnimationFrame(() =>
       setTimeout(() => {
         undrawn = performance.now()
+        if (undrawn - timeStamp > SLOW.after) unseen = undrawn + SLOW.seen
         drawing = false
       }),
     )

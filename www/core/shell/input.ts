@@ -6,7 +6,7 @@ import { listen } from '../press'
 import { reigning } from '../state'
 import { closeDiagnosis } from './diagnostics'
 import { tellAmount, tellPrice } from './heard'
-import { passNotice, tip } from './notice'
+import { noticesGiven, passNotice, tip } from './notice'
 import { listenForLostPictures } from './pictures'
 import { place } from './places'
 import { goOn, refreshQuestion } from './questions'
@@ -36,7 +36,7 @@ export function listenToPlayer(missing?: () => Promise<unknown>): void {
   const page = document
   /** pages before a reign follow each other under one button */
   const leaf = (): string | null => (somethingOpen() ? '' : place('page').textContent)
-  const aim = watchAim(() => [windowsOpened(), stageTurns(), !!windowShown(), !!stageOpen(), leaf()].join())
+  const aim = watchAim(() => [windowsOpened(), stageTurns(), !!windowShown(), !!stageOpen(), leaf(), noticesGiven()].join())
   page.addEventListener('pointerdown', () => notePress(false), true)
   // A tap or double tap that began before a window or a page of the stage appeared or went is not meant for what now lies under the finger.
   const meant = (event: MouseEvent): boolean => {
@@ -55,7 +55,10 @@ export function listenToPlayer(missing?: () => Promise<unknown>): void {
   listen(page, {
     missing,
     meant,
-    refused: (button) => tip(button.getAttribute('title') || button.querySelector('small')?.textContent || '今已行过。'),
+    refused: (button) => {
+      tip(button.getAttribute('title') || button.querySelector('small')?.textContent || '今已行过。')
+      aim.answered()
+    },
     failed: () => tip('此项仪程有滞，已记在案。'),
     done: () => {
       if (windowShown() && windowShown() === before) refreshQuestion()

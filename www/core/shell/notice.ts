@@ -10,12 +10,16 @@ const LONG = 180
 let timer = 0
 /** the player has pressed something since: what opens now need not lie beneath it */
 let passed = false
+/** counts what has been told: who presses again at once has not read it */
+let told = 0
+export const noticesGiven = (): number => told
 
 export function tip(words: string, ms = 2600): void {
   const text = asHere(words)
   const length = lettersOf(text).length
   putNoticeAway()
   passed = false
+  told++
   if (length > LONG) {
     draw(
       place('notice'),

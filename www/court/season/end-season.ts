@@ -1,3 +1,4 @@
+import { stampNow } from '../../core/calendar'
 import { guard, log, messageOf } from '../../core/guard'
 import { clamp } from '../../core/keepers'
 import { call, ops } from '../../core/ops'
@@ -18,7 +19,11 @@ import { sortWaiting } from './waiting'
 // The player ends the quarter. Either all of it happens, or nothing: a step that fails puts everything back. One that
 // fails again at the next press is left out, or the reign would end in a dead button.
 
-const whyNotEnd = (): string => (S.courtDone ? '' : '尚未临朝议政，这一季还没走完——精力自未补回。点❶听奏，或批一道【奏折】，再点季末结算。')
+function whyNotEnd(): string {
+  if (S.courtDone) return ''
+  const first = S.flags._todoFoldQ === stampNow() ? '点【事▾】里的❶听奏' : '点❶听奏'
+  return `尚未临朝议政，这一季还没走完——精力自未补回。${first}，或批一道【奏折】，再点季末结算。`
+}
 
 class StepFailed extends Error {
   constructor(

@@ -36,7 +36,10 @@ interface Told {
   id: string
   name: string
 }
-const toldOf = (official: OfficialRecord, more: string): Told => ({ id: official.id, name: `${called(official)}（${inOffice(official)}，${more}）` })
+const toldOf = (official: OfficialRecord, more: string): Told => ({
+  id: official.id,
+  name: `${called(official)}（${inOffice(official)}${more && `，${more}`}）`,
+})
 const MOST = 8
 /** from this rank on */
 const SMALL = 4
@@ -90,7 +93,8 @@ function fallIll(official: OfficialRecord): string {
   const weaker = int(5, 10)
   loss(official, 'ability', weaker, 30)
   if (official.baseAb !== undefined) loss(official, 'baseAb', weaker, 30)
-  return `才-${Math.round(before - official.ability)}`
+  const lost = Math.round(before - official.ability)
+  return lost ? `才-${lost}` : ''
 }
 function recover(report: Report, official: OfficialRecord): void {
   delete official._ill

@@ -12,7 +12,14 @@ import { aim, deploy, pickMode } from './operations'
 
 try {
   const { search } = window.location
-  listen(document, { refused, meant: aim.meant, done: aim.answered })
+  listen(document, {
+    refused(button) {
+      refused(button)
+      aim.answered()
+    },
+    meant: aim.meant,
+    done: aim.answered,
+  })
   if (getQ(search, 'embed') === '1') deploy(readRequest(search))
   else pickMode()
   keepFitting()
