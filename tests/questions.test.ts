@@ -148,9 +148,9 @@ test('a button in the text that settles the matter closes the question', () => {
 })
 
 /** What a browser sends to the first button of this kind, so many milliseconds from now. */
-const send = (type: 'pointerdown' | 'click', button: string, ms: number, more: PointerEventInit = {}): void => {
+const send = (type: 'pointerdown' | 'click', button: string, ms: number, more: PointerEventInit & { isTrusted?: boolean } = {}): void => {
   const event = new PointerEvent(type, { bubbles: true, pointerType: 'touch', detail: 1, ...more })
-  Object.defineProperty(event, 'timeStamp', { value: from + ms })
+  Object.defineProperties(event, { timeStamp: { value: from + ms }, isTrusted: { value: !!more.isTrusted } })
   document.querySelector(button)!.dispatchEvent(event)
 }
 const from = performance.now() + 60_000
@@ -186,6 +186,13 @@ describe('the second half of a double tap', () => {
     send('click', '.answer', 150)
     send('click', '.answer', 450, { clientX: 300 })
     expect([heading(), happened]).toEqual(['二', ['一']])
+  })
+
+  test('but whoever has it read out presses without a pointer, and means it, although Firefox counts a click', () => {
+    ask()
+    hit('.answer', 0)
+    for (const ms of [100, 200]) send('click', '.answer', ms, { pointerType: '' })
+    expect(happened).toEqual(['一', '二', '三'])
   })
 
   test.each([
@@ -229,6 +236,19 @@ test('nor does a finger that came down again for want of an answer dismiss what 
   hit('.answer', 1200)
   expect([heading(), happened]).toEqual(['', ['二']])
   clock.mockRestore()
+})
+
+test('a busy phone that sends two clicks after both touches, and as of then, presses what each finger touched', () => {
+  const button = (id: string) => shell.html`<button id="${id}" data-on="${JSON.stringify(['noted', id])}">＋</button>`
+  shell.modal({ kind: 'steps', title: '编练', body: shell.html`${button('bu')}${button('qi')}` })
+  const spots = { bu: 300, qi: 0 }
+  Object.assign(document.querySelector('#bu')!, { getBoundingClientRect: () => new DOMRect(290, 0, 20, 20) })
+  Object.assign(document, { elementsFromPoint: (x: number) => [document.querySelector(x ? '#bu' : '#qi')] })
+  for (const type of ['pointerdown', 'click'] as const) {
+    for (const [id, clientX] of Object.entries(spots)) send(type, `#${id}`, type === 'click' ? 900 : 300 - clientX, { clientX, isTrusted: true })
+  }
+  Reflect.deleteProperty(document, 'elementsFromPoint')
+  expect(happened).toEqual(['bu', 'qi'])
 })
 
 test.each(['touch', 'mouse'])('a double press (%s) makes one present; pressed again after a moment it is another', (pointerType) => {

@@ -22,6 +22,9 @@ interface Press {
   aimed: Sight
 }
 
+/** Keys, and who presses by what is read out to him, have no pointer; but Firefox counts a click for the latter. */
+export const byPointer = (event: MouseEvent): boolean => !!event.detail && (event as PointerEvent).pointerType !== ''
+
 /** `shown` tells one state of the screen from the next. */
 export function watchAim(shown: () => string) {
   const nothing: Sight = { shown: '', onMap: false, button: '' }
@@ -40,11 +43,10 @@ export function watchAim(shown: () => string) {
     const at = down.target as Element
     const under = at.closest?.('[data-on]')
     const before = latest()
-    const isNear = Math.hypot(down.clientX - before.down.clientX, down.clientY - before.down.clientY) < TWICE.px
     const isBlind = drawing || down.timeStamp < undrawn
     const sight = { shown: shown(), onMap: !!at.closest?.('.land'), button: under ? signOf(under) : '' }
     const elsewhere = isBlind ? { ...sight, shown: before.aimed.shown } : sight
-    const aimed = isNear && (isBlind || down.timeStamp < unseen) ? before.aimed : elsewhere
+    const aimed = isNear(before.down, down) && (isBlind || down.timeStamp < unseen) ? before.aimed : elsewhere
     presses = [{ down, touching: down.pointerType === 'touch', sight, aimed }, ...presses.slice(0, 7)]
     if (sight.onMap && !aimed.onMap) down.stopPropagation() // the map answers before any click
   }
@@ -58,9 +60,13 @@ export function watchAim(shown: () => string) {
     'click',
     (event) => {
       if (lent) return
-      clicked = presses.find(({ down }) => down.timeStamp <= event.timeStamp) ?? latest()
+      const earlier = presses.filter(({ down }) => down.timeStamp <= event.timeStamp)
+      const [last = latest()] = earlier
+      // a finger's click may tell when it was sent, after his next touches
+      const touch = last.down.pointerType === 'touch' && earlier.find(({ touching, down }) => touching && isNear(down, event))
+      clicked = touch || last
       const { clientX, clientY } = clicked.down
-      const touched = clicked.touching && event.isTrusted && event.detail ? controlAt(clientX, clientY) : null
+      const touched = clicked.touching && event.isTrusted && byPointer(event) ? controlAt(clientX, clientY) : null
       clicked.touching = false
       if (!touched || touched.contains(event.target as Node) || liesOn(event.target as Element, touched)) return
       event.preventDefault()
@@ -76,9 +82,9 @@ export function watchAim(shown: () => string) {
   /** `detail` counts clicks, also three a second, which are meant; but no taps on iPhones. */
   const twice = ({ detail }: MouseEvent): boolean => clicked.aimed !== clicked.sight && (clicked.down.pointerType === 'touch' || detail > 1)
   /** False when another button has come to lie there, or the same for another man or at another price, when he taps on in a hurry, or when
-   * the screen is no longer as he saw it. Keys always mean it. */
+   * the screen is no longer as he saw it. Who presses without a pointer always means it. */
   const meant = (event: MouseEvent, hurried = (): boolean => false): boolean => {
-    if (!event.detail) return true
+    if (!byPointer(event) || clicked.sight === nothing) return true
     const { sight } = clicked
     const seen = twice(event) ? clicked.aimed : sight
     return seen.button === sight.button && !hurried() && seen.shown === shown()
@@ -98,6 +104,8 @@ export function watchAim(shown: () => string) {
   }
   return { twice, meant, answered, last: () => latest().down }
 }
+
+const isNear = (one: MouseEvent, other: MouseEvent): boolean => Math.hypot(one.clientX - other.clientX, one.clientY - other.clientY) < TWICE.px
 
 /** What it does, in whose row, and what it says; but a whole page that is pressed to go on says something else each time. */
 const signOf = (button: Element): string =>

@@ -1,4 +1,4 @@
-import { watchAim } from '../aim'
+import { byPointer, watchAim } from '../aim'
 import { stopsIn } from '../focus'
 import { guard } from '../guard'
 import { ops } from '../ops'
@@ -47,7 +47,7 @@ export function listenToPlayer(missing?: () => Promise<unknown>): void {
 
   let before = windowShown()
   const note = (event: MouseEvent): void => {
-    notePress(!event.detail)
+    notePress(!byPointer(event))
     before = windowShown()
     passNotice()
   }
