@@ -118,6 +118,52 @@ test('what is left of a damaged reign outlasts a look at an old ending', async (
   expect([reign().treasury, !!reign().dead]).toEqual([321, false])
 })
 
+test('an app that was killed after a look at an old ending loses no reign at the next one', async () => {
+  ops().showGameOver('城破。', 'jiashen')
+  press('再入轮回')
+  await rule({ treasury: 321 })
+  ops().save(true)
+  ops().showTitle()
+  press('前朝旧梦')
+  store.setItem('mzcz_prev', store.getItem('mzcz_save')!) // the journal knows that he has left, the store does not
+  await restart()
+  press('前朝旧梦')
+  press('再入轮回')
+  press('继位·继续')
+  expect([reign().treasury, !!reign().dead]).toEqual([321, false])
+})
+
+test('a full store gives no other reign away for a look at an old ending', async () => {
+  const { _shieldOldMain } = await import('../www/core/saves')
+  const log = Array.from({ length: 400 }, (_, i) => `${i}${'塘报'.repeat(i % 7)}`)
+  ops().showGameOver('城破。', 'jiashen')
+  press('再入轮回')
+  for (const year of [1640, 1635, 1633]) {
+    _shieldOldMain()
+    await rule({ year, log })
+    ops().save(true)
+  }
+  ops().showTitle()
+  const { _histAll } = await import('../www/core/saves/history')
+  const one = store.getItem('mzcz_save')!.length
+  store.room = store.keys().reduce((sum, key) => sum + key.length + store.getItem(key)!.length, 0) - 1.5 * one
+  press('前朝旧梦')
+  expect([notice(), ops().loadSave(false)?.year, _histAll().map(({ q }) => q), offers('前朝旧梦')]).toEqual([
+    expect.stringContaining('存储已满'),
+    1633,
+    ['1640-1'],
+    true,
+  ])
+})
+
+test('a main save that nobody can read is sealed before an old ending takes its place', () => {
+  ops().showGameOver('城破。', 'jiashen')
+  press('再入轮回')
+  store.setItem('mzcz_save', 'unreadable')
+  press('前朝旧梦')
+  expect([text().includes('城破。'), store.getItem('mzcz_save_prev')]).toEqual([true, 'unreadable'])
+})
+
 test('an old reign that lives on seals the one that made room for it', async () => {
   ops().showGameOver('城破。', 'jiashen')
   press('再入轮回')

@@ -1,7 +1,8 @@
 import { officialAge } from '../www/core/reign/age'
 import { S } from '../www/core/state'
-import { readSeats, seatsOf } from '../www/officials/register/holding'
+import { readSeats, type Seat, seatsOf } from '../www/officials/register/holding'
 import { AT_COURT } from '../www/officials/register/leaving'
+import type { OfficialRecord } from '../www/officials/register/official'
 import { isFree } from '../www/officials/register/out-of-office'
 import { governable, readServing } from '../www/officials/register/provinces'
 import { ROLES, seatsFor } from '../www/officials/register/roles'
@@ -10,6 +11,10 @@ import { fuListOf } from '../www/realm/map/prefecture-list'
 /** a general's command belongs to his post, and whoever leads an army keeps his while he is away */
 const OF_THE_POST = ['post', 'genProv', 'genDom', 'governor', 'campaign']
 
+/** The hereditary land of a jailed duke waits for him. */
+const waitsFor = (official: OfficialRecord | undefined, { kind, key }: Seat): boolean =>
+  !!official?.jailed && kind.name === 'nobles' && Object.values(S.dominions).some(({ fief }) => fief?.type === 'noble' && fief.id === key)
+
 const OLDEST = 95
 /** Seats that name a dead, a jailed, an exiled or an unknown man, or one older than men become. */
 export function misplaced(): string[] {
@@ -17,7 +22,7 @@ export function misplaced(): string[] {
     const official = S.officials.find((o) => o.id === id)
     return official && isFree(official) && !official.exiled && officialAge(official) <= OLDEST
       ? []
-      : seats.map(({ kind, key }) => `${kind.name} ${key}: ${official?.name ?? id}`)
+      : seats.filter((seat) => !waitsFor(official, seat)).map(({ kind, key }) => `${kind.name} ${key}: ${official?.name ?? id}`)
   })
 }
 /** Beyond its quota a province may have a known man in each of its prefectures. */

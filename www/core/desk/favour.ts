@@ -5,7 +5,7 @@ import { fmtN } from '../reign/figures'
 import { fledSouth, inSouth, southernScenario } from '../reign/south'
 import { modal } from '../shell/windows'
 import { S } from '../state'
-import { FAVOUR_CLOSING, FAVOURS, type Favour, HAREM_NOTE_SOUTHERN } from './legend-texts'
+import { FAVOUR_CLOSING, FAVOURS, type Favour } from './legend-texts'
 
 // How every group stands to the throne, what moves it, and how far the restoration is.
 
@@ -36,7 +36,7 @@ function meter({ key, label, note }: Favour): Markup {
   const { word, bad } = levelWord(key, value)
   return html`<li><p><b>${label}</b> <strong>${value}</strong> <small class="${bad && 'down'}">· ${word}</small></p>
     <p class="meter${bad && value < 15 && ' down'}" style="--v:${Math.min(100, value)}%"></p>
-    <p class="note">${key === 'harem' && southernScenario() ? HAREM_NOTE_SOUTHERN : note}</p></li>`
+    <p class="note">${note}</p></li>`
 }
 
 function officials(): Markup | false {

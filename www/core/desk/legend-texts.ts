@@ -48,7 +48,14 @@ export const FAVOURS: readonly { title: string; meters: readonly Favour[] }[] = 
           return `五军府与${courtCity()}安危所系。设宴、配宗女、许掌${guards()}，他们记恩；清丈田亩、核减禄米，他们记账。`
         },
       },
-      { key: 'harem', label: '后宫', note: '选妃、临幸、体恤中宫，能添几分；宫里的事一回不问，便凉一回。' },
+      {
+        key: 'harem',
+        label: '后宫',
+        get note() {
+          if (southernScenario()) return '行在草草，六宫不全。纳妃、临幸、册立中宫，仍能添几分。'
+          return '选妃、临幸、体恤中宫，能添几分；宫里的事一回不问，便凉一回。'
+        },
+      },
       { key: 'intel', label: '厂卫', note: '这一条量的是本事：探得到多少，拿得动谁。最高一百五十。' },
     ],
   },
@@ -64,7 +71,5 @@ export const FAVOURS: readonly { title: string; meters: readonly Favour[] }[] = 
     ],
   },
 ]
-/** stands in the harem's place in the standalone southern scenario */
-export const HAREM_NOTE_SOUTHERN = '行在草草，六宫不全。纳妃、临幸、册立中宫，仍能添几分。'
 
 export const FAVOUR_CLOSING = '人情靠赏多于罚。哪一家跌破十五，祸事当季就来；一次狠挫掉三点以上，约有三季自己缓不过来。'

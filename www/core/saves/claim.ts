@@ -51,10 +51,12 @@ export const mayReplaceMain = (): boolean => (claim.ours && (S.dead || !somebody
 
 // ---- a finished reign is called back
 
-/** It stands under the main key while its end is looked at. Whoever stood there waits beside it, and nothing else moves. */
+/** It stands under the main key while its end is looked at. Whoever stood there waits beside it, and nothing else moves. What
+ * nobody can read would wait in vain, and is sealed. */
 export function stepAside(southern: boolean): boolean {
+  if (somebodyWaits(southern)) return false
   const standing = newest(_kMain(southern)) ?? newest(_kBak(southern))
-  return !standing || putVerified(_kWaiting(southern), standing.stored)
+  return standing ? putVerified(_kWaiting(southern), standing.stored, true) : _shieldOldMain(southern) >= 0
 }
 export const somebodyWaits = (southern = _nmOn()): boolean => !!newest(_kWaiting(southern))
 
@@ -82,6 +84,7 @@ function putAway(guest: Copy | null, southern: boolean): boolean {
  * `sparing` seals nothing when the store is so full that the reign which had the seal before would be lost: -2. */
 export function _shieldOldMain(southern = false, sparing = false): 0 | 1 | -1 | -2 {
   takePlaceAgain(southern)
+  if (somebodyWaits(southern)) return -1
   const standing = newest(_kMain(southern)) ?? newest(_kBak(southern))
   const stored = standing?.stored ?? store.get(_kMain(southern))
   if (!stored) return 0

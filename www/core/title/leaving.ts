@@ -42,10 +42,12 @@ function backToTitleGo(saving: 0 | 1): void {
 
 /** The last reign that has ended comes back in the place of the main save, which waits until its end has been looked at. */
 function restorePrev(southern: boolean): void {
+  takePlaceAgain(southern) // the last look may have ended with the app
   const previous = _loadRaw(_kPrev(southern))
   if (!previous) return tip('无前朝旧梦可寻。')
   const played = newest(_kMain(southern))
-  if (!stepAside(southern) || !resume(previous, 'own') || !ops.save(true, true)) {
+  if (!stepAside(southern)) return tip('本机存储已满，原局无处安放——先自【存档管理】清出一槽，再寻旧梦。', 4200)
+  if (!resume(previous, 'own') || !ops.save(true, true)) {
     takePlaceAgain(southern)
     showTitle()
     return tip('旧梦封存受损，拾不回来了。')

@@ -60,8 +60,8 @@ export const atCourt = (official: OfficialRecord): boolean => {
   return isFree(official) && !away && !isChild(official) && !_posIdle(pos) && !pos.includes('致仕') && !ELSEWHERE.test(pos) && !isSentOut(official)
 }
 /** The head of a noble house may be somewhere else in its name; others watch an army, or feed it. */
-const isSentOut = ({ id }: OfficialRecord): boolean =>
-  SEATS.some(({ name, taken }) => ['nobles', 'armyMonitors', 'liang'].includes(name) && taken!().some(([, holder]) => holder === id))
+const isSentOut = ({ id }: OfficialRecord): boolean => SENT_OUT.some(({ taken }) => taken!(id).some(([, holder]) => holder === id))
+const SENT_OUT = SEATS.filter(({ name }) => ['nobles', 'armyMonitors', 'liang'].includes(name))
 /** A civil official who serves there: no soldier, noble or eunuch, and nobody who waits for a post. */
 export const sitsAtCourt = (official: OfficialRecord): boolean =>
   _inOffice(official) && atCourt(official) && !_isWuOfficial(official) && !isBornNoble(official) && !isTrueEunuch(official)

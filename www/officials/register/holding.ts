@@ -19,7 +19,7 @@ export type Sitting = ReadonlyMap<string, readonly Seat[]>
 export function readSeats(only?: string): Sitting {
   const sitting = new Map<string, Seat[]>()
   for (const kind of SEATS) {
-    for (const [key, id] of kind.taken?.() ?? []) {
+    for (const [key, id] of kind.taken?.(only) ?? []) {
       if (only !== undefined && id !== only) continue
       const seats = sitting.get(id)
       if (seats) seats.push({ kind, key })

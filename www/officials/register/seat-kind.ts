@@ -7,8 +7,8 @@ import './seat-registers'
 export interface SeatKind {
   /** the field that keeps it */
   name: SeatName
-  /** the filled seats of a register: which, and whose */
-  taken?: () => Seating[]
+  /** the filled seats of a register: which, and whose; for one man alone the others may be left out */
+  taken?: (only?: string) => Seating[]
   /** the seat that stands on his own record */
   mark?: (official: OfficialRecord) => string | false | null | undefined
   /** Takes him out of it. What he is called from now on, the caller writes in the same step. */

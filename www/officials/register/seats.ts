@@ -30,10 +30,14 @@ import {
 
 const anyActive = (towns: readonly string[]): boolean => FRONTIER_TOWNS.some((town) => towns.includes(town.id) && isActive(town))
 
-/** nobody until an heir has followed who died */
-const headOf = (house: { oid?: string } | undefined): string | undefined =>
-  S.officials.some(({ id, dead }) => id === house?.oid && !dead) ? house!.oid : undefined
-const headOfHouse = (house: string): string | undefined => headOf(S.nobles?.find(({ id }) => id === house))
+/** Nobody until an heir has followed who died. `only` spares everybody else the look through all officials. */
+function headOf(house: { oid?: string } | undefined, only = house?.oid): string | undefined {
+  return only && house?.oid === only && S.officials.some(({ id, dead }) => id === only && !dead) ? only : undefined
+}
+function headOfHouse(house: string, only?: string): string | undefined {
+  const noble = S.nobles?.find(({ id }) => id === house)
+  return headOf(noble, only)
+}
 function errandOfHouse(house: string, { jailed }: OfficialRecord): string {
   const { post, chai, campaign } = S.nobles!.find(({ id }) => id === house)!
   if (jailed) return '' // his land waits for him
@@ -114,8 +118,8 @@ export const SEATS: readonly SeatKind[] = [
   {
     name: 'armyMonitors',
     // a noble counts if he stands among the officials too; some houses bear an official's id
-    taken: () =>
-      filled(Object.fromEntries(Object.entries(S.armyMonitors ?? {}).map(([army, { k, id }]) => [army, k === 'nb' ? headOfHouse(id) : id]))),
+    taken: (only) =>
+      filled(Object.fromEntries(Object.entries(S.armyMonitors ?? {}).map(([army, { k, id }]) => [army, k === 'nb' ? headOfHouse(id, only) : id]))),
     clear(army) {
       delete S.armyMonitors![army]
     },
@@ -257,10 +261,10 @@ export const SEATS: readonly SeatKind[] = [
   {
     // the head of a noble house who stands among the officials too, while his house sends him somewhere
     name: 'nobles',
-    taken: () =>
+    taken: (only) =>
       (S.nobles ?? []).flatMap((house): Seating[] => {
         const { id, post, chai, campaign } = house
-        const head = (post || chai || campaign || S.flags.jingNoble === id) && headOf(house)
+        const head = (post || chai || campaign || S.flags.jingNoble === id) && headOf(house, only)
         return head ? [[id, head]] : []
       }),
     clear(house) {
