@@ -36,12 +36,15 @@ const minister = (more: Partial<OfficialRecord> = {}) => official({ id: 'hubu', 
 const province = (more: Partial<ProvinceRecord> = {}): ProvinceRecord => ({ pop: '800万', morale: 60, unrest: 30, fort: 5, tax: '90万石', ...more })
 const unit = (more: Partial<ArmyUnit> = {}): ArmyUnit => ({ id: 'ying', name: '营兵', kind: 'bu', men: 1, supply: 50, morale: 50, vet: 0, ...more })
 
+/** the emperor's own armies, among enemies who keep quiet */
+const armies = (...ming: ArmyUnit[]): GameState['forces'] => ({ ming, rebels: {}, qing: { name: '后金八旗', men: 14, supply: 72, support: 58 } })
+
 /** a small realm in which nothing is special, with whatever the case needs */
 function realm(changes: Partial<GameState> = {}, flags: GameState['flags'] = {}): GameState {
   calmReign({
     officials: [official()],
     provinces: { 福建: province() },
-    forces: { ming: [], rebels: {}, qing: { name: '后金八旗', men: 14, supply: 72, support: 58 } },
+    forces: armies(),
     people: 60,
     treasury: 100,
     grain: 100,
@@ -164,14 +167,14 @@ describe('revenue', () => {
 
 describe('pay', () => {
   test('a whole quarter of it', () => {
-    realm({ forces: { ...reign().forces, ming: [unit({ men: 40, vet: 1 })] }, clanBloat: 0.1 }, { clanCut: 1 })
+    realm({ forces: armies(unit({ men: 40, vet: 1 })), clanBloat: 0.1 }, { clanCut: 1 })
     const { payTroops, ration, payBase, clanPay, pay } = ops()._seasonPay!()
     // little revenue: the clan claims its least, 10
     expect({ payTroops, ration, payBase, clanPay, pay }).toEqual({ payTroops: 75, ration: 45, payBase: 61, clanPay: 6, pay: 136 })
   })
 
   test.each(['normal', 'iron'] as const)('%s: the parts that the report names make up the whole', async (diff) => {
-    realm({ diff, forces: { ...reign().forces, ming: [unit({ men: 40 })] } })
+    realm({ diff, forces: armies(unit({ men: 40 })) })
     const told = await settle('settleGranary')
     ops().tellAccounts!(told)
     const [, pay, parts] = /军俸 <b>(\d+)<\/b>（([^，]+)含宗禄/.exec(words(told))!
@@ -188,7 +191,7 @@ describe('pay', () => {
     ['firearms are paid as such, counted as foot', { kind: 'shenji' }, 272, 100],
     ['a kind that nobody knows', { kind: 'xiangbing' as 'bu' }, 168, 100],
   ])('a hundred: %s', (_, more, silver, grain) => {
-    realm({ forces: { ...reign().forces, ming: [unit({ men: 100, ...more })] } })
+    realm({ forces: armies(unit({ men: 100, ...more })) })
     const { payTroops, ration, men } = ops()._seasonPay!()
     expect([payTroops, ration, men.all, men.bu + men.qi]).toEqual([silver, grain, 100, 100])
   })
@@ -279,7 +282,7 @@ describe('the settlement', () => {
   })
 
   test('an empty granary starves armies and people, and the account still tells the whole gap', async () => {
-    realm({ grain: 5, army: 50, forces: { ...reign().forces, ming: [unit({ men: 100, supply: 8 })] } })
+    realm({ grain: 5, army: 50, forces: armies(unit({ men: 100, supply: 8 })) })
     const told = await settle('settleGranary')
     const { grain, army, people, forces } = reign()
     expect({ grain, army, people, supply: forces.ming[0]!.supply }).toEqual({ grain: 0, army: 47, people: 58, supply: 5 })
@@ -288,7 +291,7 @@ describe('the settlement', () => {
   })
 
   test('the ministry tells beforehand what the granary gains and loses', async () => {
-    realm({ grain: 400, forces: { ...reign().forces, ming: [unit({ men: 20, _garrison: 1 })] } })
+    realm({ grain: 400, forces: armies(unit({ men: 20, _garrison: 1 })) })
     ops().openTreasury()
     const foretold = Number(/漕粮·季末约（[^）]+）([+-][\d.]+)/.exec(text())?.[1])
     await settle('settleGranary', 'bookYields', 'spoilGrain')
@@ -307,7 +310,7 @@ describe('the settlement', () => {
   test('what is due every quarter stands in the forecast, and each account names all that makes it up', async () => {
     const { tree } = ops().loadMeta()
     tree.cang = 1
-    const forces = { ...reign().forces, ming: [unit({ men: 60 })] }
+    const forces = armies(unit({ men: 60 }))
     const dominions = { 朝鲜: { status: 'vassal' } as never }
     const officials = [official({ id: 'general' })]
     realm(
