@@ -2,7 +2,7 @@
 
 /** Who presses again so soon and so near has not seen what his first press brought. Who approves one memorial after another
  * in a hurry takes three a second. */
-const TWICE = { ms: 280, px: 30 }
+export const TWICE = { ms: 280, px: 30 }
 /** ms: whoever has waited so long for it presses again, and needs so long to see that it has come */
 const SLOW = { after: 400, seen: 200 }
 

@@ -4,6 +4,7 @@ import { text } from '../../core/saves/shapes'
 import { tip } from '../../core/shell/notice'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { gain, loss, S } from '../../core/state'
+import { plainOffice } from '../register/names'
 import type { OfficialRecord } from '../register/official'
 import { freeOfficial, isFree, leftCourt } from '../register/out-of-office'
 import { IMPEACHMENT_NOTICES, impeachmentBody, mutinyLine } from './victor-texts'
@@ -34,12 +35,12 @@ const inField = (): OfficialRecord | undefined =>
 function victor(id: string, charge: string): Scene | undefined {
   const victor = freeOfficial(id)
   if (!victor || leftCourt(victor.pos)) return
-  const { name, pos, merit = 0 } = victor
+  const { name, merit = 0 } = victor
   const party = partyOf(victor)
   return {
     tag: '都察院弹章',
     title: '大捷之后 · 弹章亦至',
-    body: impeachmentBody({ name, post: pos.replace(/（.*|^(候|考满|逃归).*/, '') || '主帅', party, charge }).join('\n'),
+    body: impeachmentBody({ name, post: plainOffice(victor) || '主帅', party, charge }).join('\n'),
     answers: [
       {
         t: '力保功臣，弹章留中',

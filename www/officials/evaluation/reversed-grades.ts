@@ -2,6 +2,7 @@ import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { gain, loss, S } from '../../core/state'
 import { dominantFac } from '../offices/parties'
 import { vacateOffice } from '../register/leaving'
+import { plainOffice } from '../register/names'
 import type { OfficialRecord } from '../register/official'
 import { freeOfficial, leftCourt } from '../register/out-of-office'
 import { EVALUATION_NOTICES, evaluationBody } from './texts'
@@ -18,7 +19,7 @@ function evaluation(gid: string, bid: string): Scene | undefined {
   const spared = freeOfficial(bid)
   const corrupt = spared && !leftCourt(spared.pos) ? spared : undefined
   if (!upright || leftCourt(upright.pos)) return // he may have gone home meanwhile
-  const shown = ({ name, pos }: OfficialRecord) => ({ name, post: pos.replace(/（.*|^(候|考满|逃归).*/, '') }) // whoever waits has none
+  const shown = (official: OfficialRecord) => ({ name: official.name, post: plainOffice(official) })
   const seen = S.intel >= 46
   return {
     tag: '吏部 · 京察',

@@ -1,4 +1,3 @@
-import { S } from '../../core/state'
 import { beTaken } from './leaving'
 import type { OfficialRecord } from './official'
 
@@ -6,12 +5,10 @@ import type { OfficialRecord } from './official'
  * that he died with stays his. */
 export function die(official: OfficialRecord, cause: string): string[] {
   if (official.dead) return []
-  const { id, pos } = official
-  const house = S.nobles?.find(({ oid }) => oid === id)
-  if (house) delete house.oid // what it holds is his heir's
+  const { pos } = official
+  official.dead = true // before he leaves his seats: what a noble house holds is his heir's
   const left = beTaken(official, '其人既殁')
-  if (house) house.oid = id
-  Object.assign(official, { dead: true, deathCause: cause, pos })
+  Object.assign(official, { deathCause: cause, pos })
   for (const kept of ['jailed', 'jailQ', '_oldPost', '_oldPostRole', '_loyBeforeJail'] as const) delete official[kept]
   return left
 }

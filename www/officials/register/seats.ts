@@ -30,13 +30,10 @@ import {
 
 const anyActive = (towns: readonly string[]): boolean => FRONTIER_TOWNS.some((town) => towns.includes(town.id) && isActive(town))
 
-/** Nobody until an heir has followed who died. `only` spares everybody else the look through all officials. */
-function headOf(house: { oid?: string } | undefined, only = house?.oid): string | undefined {
-  return only && house?.oid === only && S.officials.some(({ id, dead }) => id === only && !dead) ? only : undefined
-}
+/** Its head among the officials: nobody until an heir has followed who died. `only` spares everybody else the look through them all. */
 function headOfHouse(house: string, only?: string): string | undefined {
-  const noble = S.nobles?.find(({ id }) => id === house)
-  return headOf(noble, only)
+  const head = S.nobles?.find(({ id }) => id === house)?.oid
+  return head && (only ?? head) === head && S.officials.some(({ id, dead }) => id === head && !dead) ? head : undefined
 }
 function errandOfHouse(house: string, { jailed }: OfficialRecord): string {
   const { post, chai, campaign } = S.nobles!.find(({ id }) => id === house)!
@@ -262,9 +259,8 @@ export const SEATS: readonly SeatKind[] = [
     // the head of a noble house who stands among the officials too, while his house sends him somewhere
     name: 'nobles',
     taken: (only) =>
-      (S.nobles ?? []).flatMap((house): Seating[] => {
-        const { id, post, chai, campaign } = house
-        const head = (post || chai || campaign || S.flags.jingNoble === id) && headOf(house, only)
+      (S.nobles ?? []).flatMap(({ id, post, chai, campaign }): Seating[] => {
+        const head = (post || chai || campaign || S.flags.jingNoble === id) && headOfHouse(id, only)
         return head ? [[id, head]] : []
       }),
     clear(house) {

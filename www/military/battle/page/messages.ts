@@ -1,3 +1,4 @@
+import { TWICE } from '../../../core/aim'
 import type { BattleState } from '../rules/battle'
 import { resData } from '../rules/verdict'
 
@@ -16,4 +17,4 @@ export function post(message: BattleResultMessage): void {
 }
 export const postStanding = (battle: BattleState): void => post({ type: 'mzczBattleStand', ...resData(battle) })
 /** The page goes with it. Until then the second half of a double tap falls here, and presses nothing in the game beneath. */
-export const postResult = (battle: BattleState): void => void setTimeout(() => post({ type: 'mzczBattle', ...resData(battle) }), 300)
+export const postResult = (battle: BattleState): void => void setTimeout(() => post({ type: 'mzczBattle', ...resData(battle) }), TWICE.ms)
