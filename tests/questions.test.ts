@@ -188,6 +188,16 @@ describe('the second half of a double tap', () => {
     expect([heading(), happened]).toEqual(['二', ['一']])
   })
 
+  test('is no press that other news comes upon, nor one of software that only clicks', () => {
+    ask()
+    hit('.answer', 0)
+    send('pointerdown', '.answer', 500)
+    ops().tip('本朝政令落地约八成。')
+    send('click', '.answer', 500)
+    send('click', '.answer', 600)
+    expect(happened).toEqual(['一', '二', '三'])
+  })
+
   test('but whoever has it read out presses without a pointer, and means it, although Firefox counts a click', () => {
     ask()
     hit('.answer', 0)
@@ -213,6 +223,16 @@ describe('the second half of a double tap', () => {
     expect(happened).toHaveLength(2)
   })
 
+  test('does not press what has come under the finger since it came down', () => {
+    const told = () => document.querySelector('#told')!.textContent
+    ops().showTitle()
+    send('pointerdown', '#page [data-on]', 0)
+    ops().startIntro()
+    const first = told()
+    send('click', '#page .main', 60)
+    expect(told()).toBe(first)
+  })
+
   test('does not turn a second page of a story', () => {
     const told = () => document.querySelector('#told')!.textContent
     ops().startIntro()
@@ -233,6 +253,7 @@ test('nor does a finger that came down again for want of an answer dismiss what 
   hit('.answer', 0)
   hit('.answer', 760)
   expect([heading(), happened]).toEqual(['二', []])
+  wait(200)
   hit('.answer', 1200)
   expect([heading(), happened]).toEqual(['', ['二']])
   clock.mockRestore()

@@ -36,7 +36,13 @@ export function listenToPlayer(missing?: () => Promise<unknown>): void {
   const page = document
   /** pages before a reign follow each other under one button */
   const leaf = (): string | null => (somethingOpen() ? '' : place('page').textContent)
-  const aim = watchAim(() => [windowsOpened(), stageTurns(), !!windowShown(), !!stageOpen(), leaf(), noticesGiven()].join())
+  /** what his presses have told him; other news may come while his finger is down */
+  let told = 0
+  const aim = watchAim(() => [windowsOpened(), stageTurns(), !!windowShown(), !!stageOpen(), leaf(), told].join())
+  const answered = (): void => {
+    told = noticesGiven()
+    aim.answered()
+  }
   page.addEventListener('pointerdown', () => notePress(false), true)
   // A tap or double tap that began before a window or a page of the stage appeared or went is not meant for what now lies under the finger.
   const meant = (event: MouseEvent): boolean => {
@@ -57,7 +63,7 @@ export function listenToPlayer(missing?: () => Promise<unknown>): void {
     meant,
     refused: (button) => {
       tip(button.getAttribute('title') || button.querySelector('small')?.textContent || '今已行过。')
-      aim.answered()
+      answered()
     },
     failed: () => tip('此项仪程有滞，已记在案。'),
     done: () => {
@@ -65,7 +71,7 @@ export function listenToPlayer(missing?: () => Promise<unknown>): void {
       goOn()
       tellPrice()
       tellAmount(document.activeElement)
-      aim.answered()
+      answered()
     },
   })
   page.addEventListener('focusin', (event) => tellAmount(event.target as Element))
@@ -78,7 +84,7 @@ export function listenToPlayer(missing?: () => Promise<unknown>): void {
     // who marks a text and lets go beside the window does not want to leave it
     if (!beside || aim.last().target !== event.target || !meant(event)) return
     leaveTopmost()
-    aim.answered()
+    answered()
   })
   page.addEventListener('keydown', (event) => {
     if (event.isComposing) return // the key belongs to the writing hand
