@@ -31,9 +31,10 @@ function load(): void {
   installState(JSON.parse(JSON.stringify(stored)))
   repairSave()
 }
-/** as a version wrote it that knew no forms */
+/** as a version wrote it that knew no forms, and with what the way into the game leaves of it */
 function loadOld(): void {
   delete stored.form
+  stored = soundState(JSON.parse(JSON.stringify(stored))) as GameState
   load()
 }
 
@@ -123,28 +124,55 @@ test('an old save without an identity gets one, always the same', () => {
   expect(ids[1]).toBe(ids[0])
 })
 
+test('a viceroy of an old save keeps at court what his titles say, as far as it is his', () => {
+  const viceroy = stored.liubu.户!
+  Object.assign(inSave(viceroy), { pos: '两江总督', jiaxian: '户部尚书、首辅 兵部尚书' })
+  Object.assign(stored, { govGen: { liangjiang: viceroy }, neigeId: viceroy })
+  loadOld()
+  ops.syncLiubu()
+  expect([S.liubu.户, official(viceroy)!.heldAfar]).toEqual([viceroy, ['户部尚书', '首辅']])
+})
+
 test('old shapes of persons, seats, lands and queues', () => {
   const man = (id: string, fields: Partial<OfficialRecord>): void => void Object.assign(inSave(id), fields)
   man('sun', { pin: 3.5, ability: 80 })
   man('yuan', { pin: 7, pos: '左都御史' })
   man('bi', { pos: '户部尚书（解尚）', post: '山东', postRole: '巡抚' })
   man('cao', { pos: '提督东厂太监', post: '台湾', postRole: '巡抚' })
-  man('fan', { baseAb: 90, ability: 70 })
+  man('fan', { baseAb: 90, ability: 70, _houju: 1, ...{ _houjuSeized: 1 } })
+  const judge = stored.officials.find(({ post, postRole }) => post === '江西' && postRole === '按察使')!
+  Object.assign(judge, { pos: '江西·按察使', post: null, postRole: null })
   Object.assign(stored.dominions, {
     台湾府: { status: 'province', morale: 61, unrest: 7, governor: { id: 'cao' }, buildings: { granary: 2 }, bld: { granary: 1, wall: 3 } },
   })
-  Object.assign(stored, { marchQueue: [{ men: 1 }], recruitQueue: [{ men: 2 }], shaanxi: 11 })
+  Object.assign(stored, { marchQueue: [{ men: 1 }], recruitQueue: [{ men: 2, prov: '山东' }], shaanxi: 11 })
   delete stored.provinces.浙江!.jianbing
   loadOld()
   expect([official('sun')!.pin, official('yuan')!.pin, official('yuan')!.pos]).toEqual([2, 7, '在朝候任'])
   expect(official('bi')).toMatchObject({ pos: '候任京师', post: null, _formerPos: '户部尚书（解尚）' })
   expect([official('cao')!.post, official('fan')!.ability, S.flags._seatOnce?.dongchang]).toEqual([null, 90, 1])
+  expect(official('fan'), 'what was taken once is not taken again').not.toHaveProperty('_houju')
+  expect(official(judge.id)).toMatchObject({ post: '江西', postRole: '按察使' })
   expect(S.dominions).toMatchObject({ 台湾: { status: 'province', morale: 61, unrest: 7, governor: null, bld: { granary: 2, wall: 3 } } })
   expect(Object.keys(S.dominions)).toEqual(['台湾'])
   expect(S.provinces.台湾).toMatchObject({ morale: 61, unrest: 7, fort: 3 })
   expect([S.shaanxi, S.provinces.浙江!.jianbing]).toEqual([5, 55])
   expect(S.marchQueue).toEqual([{ men: 1, orderedKey: 16271, arriveIn: 1 }])
-  expect(S.recruitQueue).toEqual([{ men: 2, orderedKey: 16271, kind: 'bu' }])
+  expect(S.recruitQueue).toEqual([{ men: 2, prov: '山东', orderedKey: 16271, kind: 'bu' }])
+})
+
+test('a land that had two names keeps its officers, and an army on the road needs no id', () => {
+  Object.assign(inSave('sun'), { post: '建州', postRole: '巡抚', pos: '建州·巡抚' })
+  Object.assign(inSave('xu'), { xianDom: '台湾府', pos: '台湾府·知县' })
+  Object.assign(stored.dominions, {
+    建州: { status: 'annexed', governor: { id: 'sun' } },
+    台湾府: { status: 'annexed', magistrate: { oid: 'xu' } },
+  })
+  Object.assign(stored, { marchQueue: [{ men: 1, to: '山东', unit: { name: '边军', men: 1 } }] })
+  loadOld()
+  expect(S.dominions).toMatchObject({ 后金: { governor: { id: 'sun' } }, 台湾: { magistrate: { oid: 'xu' } } })
+  expect([official('sun'), official('xu')]).toMatchObject([{ post: '后金', pos: '后金·巡抚' }, { xianDom: '台湾' }])
+  expect(S.forces.ming.find(({ id }) => id === S.marchQueue[0]!.unit)).toMatchObject({ name: '边军', men: 1, kind: 'bu' })
 })
 
 test('names that were once written otherwise are mended wherever they were told; what only looks like them stays', () => {

@@ -14,6 +14,7 @@ import {
   forgetArrests,
   giveFormerRanks,
   giveNobleTitles,
+  postTreasurers,
   recallOldMinisters,
   removeForeignPersons,
   renameQianLongxi,
@@ -32,7 +33,7 @@ import {
   withdrawJianzhou,
 } from './repairs/realm'
 import { _ensureRunId } from './repairs/run-id'
-import { markFilledSeats, renameCensors, withdrawInnerCourt } from './repairs/seats'
+import { keepSeatsFromAfar, markFilledSeats, renameCensors, withdrawInnerCourt } from './repairs/seats'
 
 // Mends reigns that older versions stored. A save carries the number of its form; a repair touches only saves of a
 // lower form than the one beside it, because what was wrong in an old save may be the player's own doing in a new one.
@@ -57,11 +58,13 @@ const REPAIRS: readonly Repair[] = [
   [ALWAYS, 'rebelNames', oneNameForMa],
   [1, 'newProvinces', giveNewProvincesRecords],
   [1, 'newLandOfficers', clearNewLandOfficers],
+  [1, 'seatsFromAfar', keepSeatsFromAfar], // before anything looks at the ministries
   [1, 'innerCourt', withdrawInnerCourt],
   [1, 'buildings', _keepBld],
   [1, 'censors', renameCensors],
   [ALWAYS, 'syncNeiting', () => ops.syncNeiting?.()],
   [1, 'officials', completeOfficials],
+  [1, 'treasurers', postTreasurers],
   [6, 'formerRanks', giveFormerRanks],
   [6, 'generalsAtHome', bringGeneralsHome],
   [1, 'filledSeats', markFilledSeats],

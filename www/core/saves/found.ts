@@ -49,7 +49,11 @@ export const _isLiveIronman = (state: Partial<Pick<GameState, 'flags' | 'dead'>>
 
 /** The title asks whenever it is drawn, and so tells at once when a damaged save was recovered. */
 export const hasAnySave = (): boolean => !!findAndTell(false) || _kSlots(false).some(newest)
-export const hasNmSave = (): boolean => !!findAndTell(true)
+/** A southern reign that is over is not gone on with. */
+export function hasNmSave(): boolean {
+  const found = findAndTell(true)
+  return !!found && !found.copy.about.dead
+}
 
 export function loadSave(southern?: boolean): Partial<GameState> | null {
   const found = findAndTell(southern)

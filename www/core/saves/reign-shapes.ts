@@ -15,7 +15,7 @@ export const official = record<OfficialRecord>(
   {
     graft: between(0, 100),
     faction: text, // these two come back from the roster, if he stands in it
-    persona: oneOf('martyr', 'able', 'scholar', 'eunuch', 'flatter'),
+    persona: oneOf('martyr', 'able', 'scholar', 'eunuch', 'flatter', 'jian'),
     post: text,
     postRole: text,
     bio: text,
@@ -95,8 +95,9 @@ const province = record<ProvinceRecord>(
     clan: number,
     ...{ kenYear: number, qnYear: number, _kenBoost: number, _qnBoost: number, jianbing: number, _jbWarned: mark, _clanN: number },
     ...{ _v314JiaoQ: number, welfare314: welfare, _hiddenField: number, _withheld: number, _delayQ: number, _inspectY: number },
-    ...{ tusiGone: mark, strike: mark, strikeHard: number },
+    tusiGone: mark,
     bld: register(number),
+    ...{ buildings: register(number) }, // what older versions called it
     rest,
     _garGone: register(mark),
     magistrate: record({ oid: '' }),
@@ -111,7 +112,7 @@ const province = record<ProvinceRecord>(
   },
 )
 const unit = record<ArmyUnit>(
-  { name: '', kind: 'bu', men: 0, supply: 50, morale: 50 },
+  { name: '', men: 0, supply: 50, morale: 50 }, // a missing kind is told by the unit's id: `_migrateForceKinds`
   {
     men,
     id: text,

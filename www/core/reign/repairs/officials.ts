@@ -1,7 +1,7 @@
 import type { OfficialRecord } from '../../../officials/register/official'
 import { guard } from '../../guard'
 import { ops } from '../../ops'
-import { copyOf, S } from '../../state'
+import { copyOf, own, S } from '../../state'
 import { _genNewId, giveHistoricalBirths, historicalBirth } from '../age'
 import { retold } from '../lives'
 import { OFFICIALS } from '../roster'
@@ -96,11 +96,22 @@ export function completeOfficials(): void {
     const { pin } = official
     if (!(Number.isInteger(pin) && pin! >= 1 && pin! <= 9)) official.pin = ops._entryPin?.(official.ability)
     if (official.dead) continue
+    if ('_houjuSeized' in official) delete official._houju // his house was sealed, and has been emptied since
     if (official._kejuTop || (official.baseAb ?? 0) >= 88) {
       official._kejuTop = 1
       official.ability = Math.max(official.ability, official.baseAb ?? 0)
     }
     if (official.pos.includes('卫所指挥使·世职')) Object.assign(official, { pos: '卫所指挥佥事·世职承袭', pin: 4 })
+  }
+}
+
+/** Treasurers and judges of provinces were once known by their position alone. */
+export function postTreasurers(): void {
+  const living = S.officials.filter(({ dead, jailed }) => !dead && !jailed)
+  for (const official of living) {
+    const [post = '', postRole = ''] = official.pos.split('·')
+    if (official.post || official.postRole || !own(S.provinces, post) || !['布政使', '按察使'].includes(postRole)) continue
+    if (!living.some((other) => other.post === post && other.postRole === postRole)) Object.assign(official, { post, postRole })
   }
 }
 

@@ -10,6 +10,18 @@ import { fledSouth } from '../south'
 export function mergeAliases(): void {
   const { 台湾府: taiwan, 建州: jianzhou, ...others } = S.dominions
   if (taiwan || jianzhou) S.dominions = { ...(taiwan && { 台湾: taiwan }), ...(jianzhou && { 后金: jianzhou }), ...others }
+  keepOfficers('台湾府', '台湾')
+  keepOfficers('建州', '后金')
+}
+/** They serve where their land now is. */
+function keepOfficers(old: string, land: string): void {
+  const { governor, magistrate } = S.dominions[land] ?? {}
+  for (const official of S.officials) {
+    const { id, post, xianDom, genDom, pos } = official
+    if (id === governor?.id && post === old) Object.assign(official, { post: land, pos: pos.replace(old, land) })
+    if (id === magistrate?.oid && xianDom === old) Object.assign(official, { xianDom: land, pos: pos.replace(old, land) })
+    if (genDom === old) official.genDom = land
+  }
 }
 
 /** A new land that has become a province stands among the provinces. */

@@ -1,4 +1,5 @@
 import { S } from '../../state'
+import type { Bureau } from '../record'
 
 /** Whoever serves inside the palace holds no post outside. */
 export function withdrawInnerCourt(): void {
@@ -16,6 +17,24 @@ export function withdrawInnerCourt(): void {
     delete official.xianDom
     S.log.push(`朝班清整：${official.name}内廷在任，外任虚衔已销`)
   }
+}
+
+/** What a viceroy or a governor keeps at court stood only among his titles, which seat nobody any more. */
+export function keepSeatsFromAfar(): void {
+  const viceroys = new Set([...Object.values(S.govGen), ...Object.values(S.viceroys)])
+  for (const official of S.officials) {
+    const { id, jiaxian, heldAfar, postRole } = official
+    if (!jiaxian || heldAfar || !(viceroys.has(id) || postRole === '巡抚')) continue
+    const titles = jiaxian.split(/[、· ]+/)
+    const kept = titles.filter((title) => sitsAs(title, id))
+    if (kept.length) Object.assign(official, { heldAfar: kept, jiaxian: titles.join('·') })
+  }
+}
+function sitsAs(title: string, id: string): boolean {
+  if (title === '首辅') return S.neigeId === id
+  if (title === '阁臣') return S.neigeYuan.includes(id)
+  const [, board, rank] = /^(.)部(尚书|侍郎)$/.exec(title) ?? []
+  return !!board && S[rank === '尚书' ? 'liubu' : 'liubuShi'][board as Bureau] === id
 }
 
 const CENSORS = ['左都御史', '左副都御史', '左佥都御史', '右佥都御史']
