@@ -141,6 +141,11 @@ describe('a quarter', () => {
       { dominions: { 吕宋: land({ bld: { shiji: 1, tuntian: 1, weisuo: 2 } }) } },
       { treasury: 201.5, grain: 201.6, dominions: { 吕宋: { unrest: 39 } } },
     ],
+    [
+      'its forts, once it is a province',
+      { provinces: { 吕宋: province() }, dominions: { 吕宋: land({ bld: { weisuo: 2 } }) } },
+      { provinces: { 吕宋: { unrest: 29 } } },
+    ],
     ['a new land that is not yet governed', { dominions: { 吕宋: land({ status: 'annexed', bld: { shiji: 1 } }) } }, { treasury: 200 }],
     [
       'the state is robbed of its mines',
@@ -211,6 +216,15 @@ describe('a provincial capital', () => {
     Object.assign(reign().provinces.福建!, { fort })
     ops().cityBldDo('福建', 'wall')
     expect(reign().provinces.福建!.fort).toBe(after)
+  })
+
+  test('of a new land pays and is defended although soldiers were raised there', async () => {
+    const { raiseInCity } = await import('../www/realm/buildings/city/build')
+    const { cityBuildings } = await import('../www/realm/treasury/quarter/buildings')
+    realm({ provinces: { 吕宋: province({ _dominion: 1 }) }, dominions: { 吕宋: land({ status: 'integrated', fort: 3 }) } })
+    raiseInCity('吕宋', 'market')
+    raiseInCity('吕宋', 'wall')
+    expect([cityBuildings(), reign().dominions.吕宋!.fort]).toEqual(['市廛+银2', 5])
   })
 
   test('waits while the realm builds as much as it can or an enemy sits in it, and a prefecture has none', () => {

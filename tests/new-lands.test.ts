@@ -118,30 +118,62 @@ describe('安南', () => {
     press('改设行省')
     expect(notice()).toContain('诸事未备——归化 100')
 
-    annam().guihua = 100
+    Object.assign(annam(), { guihua: 100, remnant: 1, bld: { shiji: 1 } })
     ops().showMain()
+    press('换将')
+    press('能')
+    const { name: general } = annam().general!
     press('改设行省')
+    reign().provinces.安南 = { morale: 20, unrest: 90, fort: 1, _dominion: 1 } // as it was when soldiers were raised there
     press('诏改设行省')
-    expect(annam().status).toBe('province')
-    expect(reign().provinces.安南).toMatchObject({ popN: 480 })
+    expect([annam().status, annam().remnant]).toEqual(['province', undefined])
+    expect(reign().provinces.安南).toMatchObject({ popN: 480, unrest: annam().unrest })
     expect(reign().dynFu).toMatchObject({ 安南府: { parent: '安南' } })
     expect([ops()._fuMeta('安南府')?.parent, panel()]).toEqual(['安南', expect.stringContaining('基本信息')])
+    expect(panel()).toMatch(new RegExp(`兴作市集1级.*总兵${general}`, 's')) // what stands there and who commands is still told
     // from now on how it fares is written in its province's record
-    Object.assign(reign().provinces.安南!, { unrest: 10 })
+    Object.assign(reign().provinces.安南!, { unrest: 10, popN: 240 })
     await quarters(8)
-    expect(annam().unrest).toBe(10)
+    expect([annam().unrest, annam().pop]).toEqual([10, 240]) // who has died or fled pays no more
+    annam()._zhenfu = 1
+    const { newReport } = await import('../www/core/report')
+    ops().feedStationedTroops(newReport())
+    expect(reign().provinces.安南!.unrest).toBe(8) // whoever stayed there for good still calms it
     expect(logged).toEqual([])
   })
+})
+
+it('a land that has become a province is one like the others: who serves there, what he sends, what its garrison eats, how it is lost', async () => {
+  const { effPos } = await import('../www/officials/register/holding')
+  const { seat } = await import('../www/officials/register/posting')
+  const { landsToRecruit } = await import('../www/military/armies/recruiting/places')
+  const land = join('朝鲜', { status: 'integrated', tax: 5, unrest: 10, pop: 80 }, { guihua: 100, sinceY: 1628 })
+  const rations = ops()._garrisonGrain()
+  const [governor, treasurer, magistrate] = [someone({ ability: 80, pin: 3 }), someone(), someone({ ability: 40, xianDom: '朝鲜' })]
+  reign().officials.push(governor, treasurer, magistrate)
+  land.magistrate = { oid: magistrate.id }
+  ops().domAppointDo('朝鲜', governor.id)
+  ops().domProvAsk('朝鲜')
+  press('诏改设行省')
+  seat(treasurer, '朝鲜', '布政使')
+  expect([governor, treasurer].map((official) => effPos(official))).toEqual(['朝鲜巡抚', '朝鲜·布政使'])
+  // the governor's silver comes with that of all governors
+  expect([ops().landsDue(), ops()._garrisonGrain()]).toEqual([{ silver: 2 * (5 + 1) + 1, grain: 0 }, rations])
+
+  reign().provinces.朝鲜!.lostTo = 'rebels'
+  ops().scatterOfficialsFrom('朝鲜', undefined, 'rebels')
+  expect([land.governor, land.magistrate, ops()._garrisonGrain(), landsToRecruit()]).toEqual([null, null, 0, []])
 })
 
 it('a king gets his land back, and his governor comes home; annexed again, it begins anew', () => {
   const governor = someone({ ability: 80, pin: 3 })
   reign().officials.push(governor)
-  const land = join('缅甸', { status: 'annexed', tax: 5, unrest: 40 }, { sinceY: 1628 })
+  const land = join('缅甸', { status: 'annexed', tax: 5, unrest: 40 }, { sinceY: 1628, freshWar: 1 })
   ops().domAppointDo('缅甸', governor.id)
   ops().domRelease('缅甸')
   press('还其社稷')
   expect(land).toMatchObject({ status: 'vassal', tax: 3, governor: null })
+  expect(ops().landsDue().silver).toBe(3) // no army of occupation is paid any more
   expect([governor.pos, governor.post]).toEqual(['候用·待补', null])
   ops().domAnnex('缅甸')
   press('收其版籍')
@@ -164,6 +196,19 @@ it('台湾 becomes a province in place of the old island, and is that again when
   expect(ops().establishDominion('台湾', {})).toBeUndefined() // it must be won again first
 })
 
+it('people on the roads of 台湾 are settled from its panel; a king keeps his own schools', () => {
+  reign().flags._war_taiwanw = 1
+  reign().provinces.台湾府!.refugees = 3
+  join('台湾', { status: 'annexed' })
+  ops().selectLand('台湾')
+  press('招抚流民')
+  expect(heading()).toBe('台湾 · 招抚流民')
+  press('作罢')
+  join('安南', {})
+  ops().selectLand('安南')
+  expect(panel()).not.toContain('兴儒学')
+})
+
 it('soldiers from the capital stay in a land, and sweep out what is left of the enemy', () => {
   const land = join('缅甸', { status: 'annexed', unrest: 60 }, { remnant: 1 })
   const men = (): number => reign().forces.ming.reduce((sum, unit) => sum + unit.men, 0)
@@ -173,6 +218,9 @@ it('soldiers from the capital stay in a land, and sweep out what is left of the 
   ops().zhenfuDom('缅甸')
   ops().domSweep('缅甸')
   expect([land.remnant, land.unrest, reign().authority, reign().treasury]).toEqual([undefined, 45, 61, 287])
+  reign().provinces.缅甸 = { morale: 20, unrest: 90, fort: 1, _dominion: 1 } // raising some there does not make it a province
+  ops().selectProvince('缅甸')
+  expect(panel()).toContain('直辖·改土')
 })
 
 describe('what a land pays', () => {
@@ -190,6 +238,12 @@ describe('what a land pays', () => {
     reign().treasury = 0
     await settle()
     expect(reign().treasury).toBe(silver)
+  })
+
+  it('a province that rebels hold pays them', async () => {
+    join('缅甸', { status: 'province', tax: 4, pop: 160 })
+    reign().provinces.缅甸 = { unrest: 60, morale: 40, fort: 3, lostTo: 'rebels' }
+    expect([await settle(), ops().landsDue().silver, reign().treasury]).toEqual(['', 0, 300])
   })
 
   it('unrest grows where nobody governs, and a governor calms nobody who is calm', async () => {
@@ -259,6 +313,14 @@ describe('a hereditary lord', () => {
     reign().princes = [{ ...prince, dead: true }]
     expect(await settle()).toContain('朱慈焕既殁')
     expect(land.fief).toBeNull()
+  })
+
+  it('goes home from a province', async () => {
+    const land = join('缅甸', { status: 'province' }, { fief: { type: 'prince', id: 'p1', name: '朱慈焕', persona: '贤' } })
+    reign().provinces.缅甸 = { unrest: 10, morale: 60, fort: 3 }
+    reign().princes = [{ ...prince, fiefed: '缅甸' }]
+    await settle()
+    expect([land.fief, reign().princes[0]!.fiefed]).toEqual([null, null])
   })
 })
 

@@ -118,6 +118,15 @@ describe('resettlement', () => {
     expect(reign().treasury).toBe(980)
   })
 
+  test('nobody is moved out of what fell with the capital, and no field is measured there', async () => {
+    await crowded({ nanming: true })
+    Object.assign(province('浙江'), { occupied: true, jianbing: 50 })
+    for (const order of ['showYimin', 'doQingzhang'] as const) {
+      ops()[order]('浙江')
+      expect([notice(), heading(), reign().treasury]).toEqual(['此地已陷，朝廷政令不行。', '', 1000])
+    }
+  })
+
   test('the standing order moves a batch a quarter, rests while paused, and can be withdrawn when nobody is crowded', async () => {
     const { newReport } = await import('../www/core/report')
     await crowded()
@@ -134,6 +143,19 @@ describe('resettlement', () => {
     ops().showYimin('浙江')
     press('撤督办诏')
     expect(reign().flags._yiminDuban).toBeUndefined()
+  })
+
+  test.each([
+    ['where soldiers were raised', 'integrated', { _dominion: 1 as const }, {}],
+    ['that has become a province', 'province', { popN: 40, popN0: 40 }, { popN: 48, unrest: 53 }],
+  ] as const)('a new land %s is offered once, and nobody is lost on paper', async (_, status, record, after) => {
+    await crowded({ dominions: { 台湾: { status, morale: 50, unrest: 50, pop: 40 } } })
+    reign().provinces.台湾 = { morale: 50, unrest: 50, fort: 3, tax: '无', ...record }
+    ops().showYimin('浙江')
+    expect(buttons().filter((button) => button.textContent!.includes('迁往 台湾'))).toHaveLength(1)
+    press('迁往 台湾')
+    expect(reign().dominions.台湾).toMatchObject({ pop: 48, _raidTax: 3 })
+    expect(province('台湾')).toMatchObject(after)
   })
 
   test('without money it says so and moves nobody', async () => {

@@ -54,13 +54,15 @@ describe('the office', () => {
     expect(logged).toEqual([])
   })
 
-  test('a land won by war and made a vassal trades each quarter under contract', async () => {
+  test('a land won by war and made a vassal trades each quarter under contract, until it rises', async () => {
     await atSea({ seaOpen: 2, wars: { annamw: { stage: 2 } }, dominions: { 安南: { status: 'vassal', morale: 50, unrest: 20 } } })
     ops().barterAutoTg('安南')
     for (let quarter = 1; quarter <= 3; quarter++) {
       reign().quarter = quarter
       expect(await settle('settleTrade')).toContain('市舶司常市：安南')
     }
+    Object.assign(reign(), { quarter: 4 }).dominions.安南!.revolt = 1
+    expect(await settle('settleTrade')).toContain('常市自罢：安南（兵戈既起）')
   })
 
   test.each<[string, Partial<GameState>, GameState['flags'], number, string]>([

@@ -48,3 +48,6 @@ export const provInner = (name: string): boolean => provHeld(name) && !S.provinc
 
 /** Land of the realm, not a vassal or a port. */
 export const _domMingLand = (land: DominionRecord): boolean => ['annexed', 'integrated', 'province'].includes(land.status)
+/** As a province a new land has a record of its own, and how it fares is written there. */
+export const governedRecord = (name: string, { status }: DominionRecord): ProvinceRecord | undefined =>
+  status === 'province' ? provinceNamed(name) : undefined

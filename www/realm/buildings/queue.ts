@@ -28,6 +28,8 @@ function registered(): number {
 export const queueFull = (): boolean => S.buildQ.length >= buildCapMax()
 
 export const ordersAt = (place: string, dom = false): BuildingOrder[] => S.buildQ.filter((order) => order.prov === place && !!order.dom === dom)
+/** Also what a new province had ordered before it was one. */
+export const risingAt = (place: string): BuildingOrder[] => S.buildQ.filter(({ prov }) => prov === place)
 
 defaults(() => ({ buildQ: [] }))
 holds({ buildQ: list(record<BuildingOrder>({ prov: '', type: '', left: 1, dom: 0 }, { prov: text, type: text, left: number })) })

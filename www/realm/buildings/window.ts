@@ -8,7 +8,7 @@ import { forgetWith, own, S } from '../../core/state'
 import { plainName } from '../map/names'
 import { _ensureProv } from '../provinces/relief/record'
 import { type BuildingPlan, planOf } from './order'
-import { buildCapMax, ordersAt } from './queue'
+import { buildCapMax, ordersAt, risingAt } from './queue'
 import { ALL, BUILDINGS, type Building, type BuildingKind } from './table'
 
 // What can be raised in a province: all of it at a glance, and beside it what the chosen one costs and brings.
@@ -42,7 +42,7 @@ export function showBuild(name: string): void {
 }
 
 const underWay = (name: string): string =>
-  ordersAt(name)
+  risingAt(name)
     .map(({ type, left }) => `${own<BuildingKind>(BUILDINGS, type)?.name ?? type}（余${left}季）`)
     .join('、') || '无'
 

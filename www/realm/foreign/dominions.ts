@@ -80,6 +80,7 @@ holds({
         ...{ kenhuang: number, kenYear: number, _v314JiaoQ: number, v314Census: mark, _v314MemQ: number, welfare314: welfare },
         govMode: oneOf('liu', 'tu'),
         bld: register(number),
+        ...{ buildings: register(number) }, // what older versions called it
         rest,
         fief: record<NonNullable<DominionRecord['fief']>>(
           { id: '', name: '' },

@@ -19,8 +19,6 @@ export interface Bubble {
   lines: readonly [stage: string, odds: string]
 }
 
-const CAPITAL = '京师(北直隶)'
-
 export function mapCampaigns(): { arrows: Arrow[]; bubbles: Bubble[] } {
   if (S.flags.hideChips) return { arrows: [], bubbles: [] }
   const moves = S.marchQueue.flatMap((march): Arrow[] => {
@@ -32,7 +30,7 @@ export function mapCampaigns(): { arrows: Arrow[]; bubbles: Bubble[] } {
     return at ? [{ campaign, at }] : []
   })
   return {
-    arrows: [...moves, ...campaigns.map(({ at }): Arrow => ({ from: anchorOf(CAPITAL)!, to: at, war: true })), ...southernCampaign()],
+    arrows: [...moves, ...campaigns.map(({ at }): Arrow => ({ from: anchorOf(ops.seatProvince())!, to: at, war: true })), ...southernCampaign()],
     bubbles: campaigns.map(({ campaign, at }): Bubble => ({ at, lines: [ops.stageName(campaign.tid), oddsOf(campaign)] })),
   }
 }

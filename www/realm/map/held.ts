@@ -1,5 +1,5 @@
 import { provHeld } from '../../core/reign/lands'
-import { S } from '../../core/state'
+import { own, S } from '../../core/state'
 import { _fuDisp, fuListOf } from './prefecture-list'
 import { FU_META } from './prefectures'
 
@@ -23,6 +23,9 @@ export function placeHeld(place: string): boolean {
   const behind = BEHIND[place]
   return behind ? placeHeld(behind) : provHeld(FU_META[place]?.parent ?? place)
 }
+
+/** No enemy sits in the city itself, whatever became of its province. */
+export const isOurCity = (prefecture: string): boolean => ['ming', undefined].includes(own(S.fuOwn, prefecture))
 
 /** whose prefecture bears another name */
 const PREFECTURES: Readonly<Record<string, string>> = { 南京: '应天府', 洛阳: '河南府' }

@@ -1,5 +1,5 @@
 import { heat3, knownView, MV_LEGEND } from '../../core/desk/map-views'
-import { P } from '../../core/reign/lands'
+import { P, provinceNamed } from '../../core/reign/lands'
 import { reported } from '../../core/reign/reported'
 import { inSouth, southernScenario } from '../../core/reign/south'
 import { S } from '../../core/state'
@@ -31,6 +31,7 @@ const RIVAL = '#5d7f95'
 const ABROAD = '#1a2730'
 
 const FALLEN = { qing: { fill: '#404a54', opacity: 0.5 }, others: { fill: '#6e543e', opacity: 0.49 } }
+const fallenTo = (foe: string): Colour => (foe === 'qing' ? FALLEN.qing : FALLEN.others)
 const JOINED = { fill: '#c69166', opacity: 0.78 }
 const DOMINIONS: Readonly<Record<Joined, { fill: string; opacity: number }>> = {
   annexed: JOINED,
@@ -50,7 +51,7 @@ function provinceTints(name: string): Colour[] {
   const province = P(name)
   if (!province) return []
   const tints: Colour[] = []
-  if (province.lostTo) tints.push(province.lostTo === 'qing' ? FALLEN.qing : FALLEN.others)
+  if (province.lostTo) tints.push(fallenTo(province.lostTo))
   const holder = holderTint(province)
   if (holder) tints.push(holder)
   else if (knownView(S.mapView) !== 'std') tints.push(heatTint(name, province))
@@ -81,6 +82,8 @@ const menIn = (province: string): number => S.forces.ming.reduce((sum, unit) => 
 function landTint(land: string): Colour[] {
   const plain = knownView(S.mapView) === 'std'
   const joined = joinedAs(land)
+  const lostTo = provinceNamed(land)?.lostTo // it had become a province
+  if (joined && lostTo) return [fallenTo(lostTo)]
   if (joined) return [DOMINIONS[joined]]
   if (land === '后金' && S.flags.jianzhouFallen) return [JOINED]
   if (land === '察哈尔部' && S.flags.chahar) return [plain ? { fill: '#c9b36a', opacity: 0.35 * HEAT } : { fill: '#c9b36a', opacity: HEAT }]

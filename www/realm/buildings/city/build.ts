@@ -1,4 +1,4 @@
-import { provInner } from '../../../core/reign/lands'
+import { provInner, provinceNamed } from '../../../core/reign/lands'
 import { holds } from '../../../core/saves/check'
 import { mark, record, register } from '../../../core/saves/shapes'
 import { gain, own, S } from '../../../core/state'
@@ -36,7 +36,7 @@ export function whyNotCity(province: string, site: CityBuilding): string {
 export function raiseInCity(name: string, site: CityBuilding): void {
   S.cityBld ??= {}
   S.cityBld[name] = { ...own(S.cityBld, name), [site]: 1 }
-  const land = own(S.provinces, name) ?? own(S.dominions, name)
+  const land = provinceNamed(name) ?? own(S.dominions, name)
   if (site !== 'wall' || !land) return
   land.fort ??= 3
   gain(land, 'fort', 2, 10)

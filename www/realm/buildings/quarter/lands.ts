@@ -1,6 +1,6 @@
 import { chance } from '../../../core/random'
 import { fmtN } from '../../../core/reign/figures'
-import { heldProvinces } from '../../../core/reign/lands'
+import { governedRecord, heldProvinces, provLost } from '../../../core/reign/lands'
 import type { Report } from '../../../core/report'
 import { gain, loss, S } from '../../../core/state'
 import { disasterKind, endDisaster } from '../../provinces/land/relieved'
@@ -9,8 +9,8 @@ import { levelOf } from '../working'
 
 // What buildings do for the land they stand in.
 
-export const workingDominions = (): DominionRecord[] =>
-  Object.values(S.dominions).filter(({ status }) => status === 'integrated' || status === 'province')
+export const workingDominions = (): [name: string, land: DominionRecord][] =>
+  Object.entries(S.dominions).filter(([name, { status }]) => (status === 'integrated' || status === 'province') && !provLost(name))
 
 export function workForProvinces(report: Report): void {
   let academies = 0
@@ -21,17 +21,17 @@ export function workForProvinces(report: Report): void {
     academies += levelOf(province, 'shuyuan')
     if (province.disaster) fightDisaster(name, province, report)
   }
-  for (const land of workingDominions()) {
-    work(land, 1)
+  for (const [name, land] of workingDominions()) {
+    work(land, 1, governedRecord(name, land))
     academies += levelOf(land, 'shuyuan')
   }
   if (academies > 0) report.line(`书院弦歌：天下书院 ${Math.round(academies)} 座，士绅渐附（每座每季 +0.2，今岁弦歌不辍）。`)
 }
 
-/** `hands`: how many there are to till its fields, against those of the beginning */
-function work(land: ProvinceRecord | DominionRecord, hands: number): void {
+/** `hands`: how many there are to till its fields, against those of the beginning; `calmed`: where its unrest is written, if not there */
+function work(land: ProvinceRecord | DominionRecord, hands: number, calmed: ProvinceRecord | DominionRecord = land): void {
   S.grain += fmtN(1.6 * levelOf(land, 'tuntian') * hands)
-  loss(land, 'unrest', 0.5 * levelOf(land, 'weisuo'), 5)
+  loss(calmed, 'unrest', 0.5 * levelOf(land, 'weisuo'), 5)
   gain(S, 'gentry', 0.2 * levelOf(land, 'shuyuan'))
 }
 function fightDisaster(name: string, province: ProvinceRecord, report: Report): void {

@@ -57,7 +57,7 @@ function copies(docks: number): boolean {
 }
 
 function markets(): string | false {
-  const levels = workingDominions().reduce((sum, land) => sum + levelOf(land, 'shiji'), levelsOf('shiji'))
+  const levels = workingDominions().reduce((sum, [, land]) => sum + levelOf(land, 'shiji'), levelsOf('shiji'))
   const tax = fmtN(1.5 * levels)
   S.treasury += tax
   return tax > 0 && `各地市集征商税 ${tax} 万两`

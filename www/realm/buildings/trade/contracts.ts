@@ -39,7 +39,7 @@ export function whyEnded(land: string): string {
   if (own(ops.FOREIGN_POP!, land) === undefined) return '（版籍无此邦）'
   const dominion = own(S.dominions, land)
   if (dominion && _domMingLand(dominion)) return '（已入版籍，编户齐民）'
-  return isAtWar(land) ? AT_WAR : ''
+  return dominion?.revolt || isAtWar(land) ? AT_WAR : ''
 }
 
 /** A war that was won is over, and who fights for Korea does not fight it. */

@@ -34,8 +34,10 @@ export function settleTrade(report: Report): void {
 
 /** what trade is worth without the throne's silver in it */
 const SCATTERED = 0.15
+/** What goes into it at the end of a quarter, as far as there is any. */
+export const tradeCapitalDue = (stored = S.treasury): number => (opening() >= 2 ? fmtN(Math.min(S.tradeCapital, Math.max(0, stored))) : 0)
 function sendCapital(report: Report): number {
-  const paid = fmtN(Math.min(S.tradeCapital, Math.max(0, S.treasury)))
+  const paid = tradeCapitalDue()
   if (paid <= 0) return SCATTERED
   S.treasury = fmtN(S.treasury - paid)
   report.line(

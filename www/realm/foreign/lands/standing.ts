@@ -1,4 +1,3 @@
-import { provinceNamed } from '../../../core/reign/lands'
 import { own, S } from '../../../core/state'
 import type { OfficialRecord } from '../../../officials/register/official'
 import { freeOfficial } from '../../../officials/register/out-of-office'
@@ -10,10 +9,6 @@ import { domKey } from '../names'
 export const isTaiwan = (name: string): boolean => domKey(name) === '台湾'
 /** Governed like the provinces of old. */
 export const isInner = ({ status }: DominionRecord): boolean => status === 'integrated' || status === 'province'
-
-/** As a province it has a record of its own, and how it fares is written there. */
-export const governedRecord = (name: string, { status }: DominionRecord): ProvinceRecord | undefined =>
-  status === 'province' ? provinceNamed(name) : undefined
 
 /** quarters since it joined the realm */
 export const ageOf = ({ sinceY = S.year, sinceQ = S.quarter }: DominionRecord): number => (S.year - sinceY) * 4 + S.quarter - sinceQ

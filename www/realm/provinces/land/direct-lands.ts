@@ -1,5 +1,5 @@
 import { ops } from '../../../core/ops'
-import { _domMingLand, provHeld, provinceNamed } from '../../../core/reign/lands'
+import { _domMingLand, governedRecord, provHeld } from '../../../core/reign/lands'
 import { southernScenario } from '../../../core/reign/south'
 import { S } from '../../../core/state'
 import type { DominionRecord, ProvinceRecord } from '../province'
@@ -16,10 +16,9 @@ export type DirectLand = { kind: 'prov'; name: string; record: ProvinceRecord } 
 /** The provinces, then the new lands. Each stands here once: a new land that has become a province has its record there. */
 export function directLands(): DirectLand[] {
   const provinces = Object.entries(S.provinces).filter(([name]) => obeys(name))
-  const lands = Object.entries(S.dominions).filter(([name, land]) => _domMingLand(land) && !isProvinceToo(name, land))
+  const lands = Object.entries(S.dominions).filter(([name, land]) => _domMingLand(land) && !governedRecord(name, land))
   return [
     ...provinces.map(([name, record]) => ({ kind: 'prov' as const, name, record })),
     ...lands.map(([name, record]) => ({ kind: 'dom' as const, name, record })),
   ]
 }
-const isProvinceToo = (name: string, { status }: DominionRecord): boolean => status === 'province' && !!provinceNamed(name)

@@ -10,7 +10,7 @@ import { southernScenario } from '../../../core/reign/south'
 import type { Report } from '../../../core/report'
 import { flagsHold } from '../../../core/saves/check'
 import { tlv } from '../../../core/saves/record'
-import { text } from '../../../core/saves/shapes'
+import { oneOf, record } from '../../../core/saves/shapes'
 import { gain, S } from '../../../core/state'
 import { afresh } from '../../../core/wordings'
 import type { ProvinceRecord } from '../province'
@@ -212,7 +212,7 @@ function worsen(name: string, province: ProvinceRecord, kind: DisasterKind, repo
   }
 }
 
-flagsHold({ taizuFore: text })
+flagsHold({ taizuFore: record<Disaster>({ t: '', prov: '', kind: '旱灾', sx: 0 }, { kind: oneOf(...Object.keys(RUIN)) }) })
 declare module '../../../core/state' {
   interface Flags {
     /** the last ordinary disaster, and whether there was one in the last settlement */

@@ -24,10 +24,11 @@ export function comfortPeople(report: Report): void {
     delete S.flags._minxin
     return
   }
-  gain(S, 'people', blessed >= 1 ? 4 : 3, most)
+  const eased = blessed >= 1 ? 4 : 3
+  gain(S, 'people', eased, most)
   if (S.flags._minxin) return
   S.flags._minxin = 1
-  report.line(`天心未去，四方思治——民心自稳+3/季（低于${threshold === 60 ? '六十' : '五十'}则渐苏）。`, 'finance')
+  report.line(`天心未去，四方思治——民心自稳+${eased}/季（低于${threshold === 60 ? '六十' : '五十'}则渐苏）。`, 'finance')
 }
 
 /** Disorder and an empty treasury teach officials to help themselves; the secret police teaches them to wait. */

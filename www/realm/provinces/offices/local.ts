@@ -35,8 +35,9 @@ export function _provOffRow(province: string): Markup {
   }
   const offices = [...byRole].filter(([, men]) => men.length)
   const land = own(S.provinces, province)
+  if (!offices.length && land && isLost(land)) return html`陷地无官——收复之后再行铨补`
   if (!offices.length && (land?.nmOwner === 'rival' || land?.holland)) return html`不奉本朝号令——无可铨补`
-  if (!offices.length) return land && isLost(land) ? html`陷地无官——收复之后再行铨补` : html`未委——【官员·官员调度】可铨补`
+  if (!offices.length) return html`未委——【官员·官员调度】可铨补`
   return html`${offices.map(([role, men]) => {
     const names = men.map((official, i) => html`${i > 0 && '、'}${person(official)}（才${_offShown(official, 'ability')}）`)
     return html`<p>${role || '守臣'} ${names}${EFFECTS[role] && `——${EFFECTS[role]}`}</p>`

@@ -1,6 +1,7 @@
 import { html, type Markup } from '../../../core/markup'
 import { ops } from '../../../core/ops'
 import { fmtN } from '../../../core/reign/figures'
+import { provLost } from '../../../core/reign/lands'
 import { _parseWan, _provPop } from '../../../core/reign/population'
 import { toPerson } from '../../../core/shell/mentions'
 import { S } from '../../../core/state'
@@ -12,8 +13,9 @@ import { generalOf } from '../../../officials/generals/command'
 import { nameOf } from '../../../officials/register/names'
 import { holdersOf } from '../../../officials/register/provinces'
 import { _offShown } from '../../../officials/register/revealed'
-import { ordersAt } from '../../buildings/queue'
+import { risingAt } from '../../buildings/queue'
 import { BUILDINGS } from '../../buildings/table'
+import { dominionOf } from '../../foreign/names'
 import { TUSI_PROVS } from '../../treasury/yield'
 import { _provOffRow } from '../offices/local'
 import { _provTrait } from '../people/traits'
@@ -53,8 +55,10 @@ const FACTS: Readonly<Record<string, Row>> = {
   城防等级: ({ fort }) => ({ text: String(fort) }),
   兴作({ bld = {} }, name) {
     const nameOf = (type: string): string => (BUILDINGS as Record<string, { name: string }>)[type]?.name ?? type
-    const stand = Object.entries(bld).flatMap(([type, level]) => (level > 0 ? `${nameOf(type)}${level}级` : []))
-    const rise = ordersAt(name).map(({ type, left }) => `${nameOf(type)}（余${left}季）`)
+    const built = { ...bld }
+    for (const [type, level] of Object.entries(dominionOf(name)?.bld ?? {})) built[type] = (built[type] ?? 0) + level // before it was a province
+    const stand = Object.entries(built).flatMap(([type, level]) => (level > 0 ? `${nameOf(type)}${level}级` : []))
+    const rise = risingAt(name).map(({ type, left }) => `${nameOf(type)}（余${left}季）`)
     const text = [stand.join('、'), rise.length > 0 && `在建：${rise.join('、')}`].filter(Boolean).join('；')
     return !!text && { text }
   },
@@ -108,7 +112,7 @@ const FACTS: Readonly<Record<string, Row>> = {
   },
 }
 function quarterly(name: string): string {
-  if (S.dominions[name]) return '课税全额（×2），随新附岁入解送太仓'
+  if (S.dominions[name] && !provLost(name)) return '课税全额（×2），随新附岁入解送太仓'
   const silver = taxesThisQuarter(name)
   return silver ? `本季约解太仓 ${silver} 万两（动乱、灾伤、贪墨逐层减收，详见户部分省黄册）` : '本季分文不入太仓'
 }

@@ -21,6 +21,7 @@ import { contested, heldByOthers } from './south'
 
 export function selectProvince(name: string): void {
   if (name === '辽东' && !S.flags.liaoRetaken) return ops.selectForeign?.(name)
+  if (S.provinces[name]?._dominion) return ops.selectDominion?.(name) // only soldiers were raised there
   if (!P(name)) return
   guard('garrisons', _seedProvGarrisons)
   setSelected(name)

@@ -6,6 +6,7 @@ import { tip } from '../../../core/shell/notice'
 import { modal, refreshWindow } from '../../../core/shell/windows'
 import { S } from '../../../core/state'
 import { avgGraft } from '../../../officials/offices/at-court'
+import { whyOutOfReach } from '../relief/record'
 import { backToPanel } from '../relief/soothing'
 import { isFull, openTo, PRICE, peopleOf, resettle, type Target } from './resettling'
 
@@ -18,6 +19,8 @@ export function whyNotResettled(name: string): string {
   const province = _provPop(name)
   if (!province?.popN0) return '此地无黄册可稽。'
   if (isOrdered()) return ''
+  const beyond = whyOutOfReach(name)
+  if (beyond) return beyond
   const count = `${Math.round(province.popN ?? 0)}/${Math.round(_provMuCap(name))} 万`
   if (!isFull(name)) return `${name}户口未蕃（${count}）——未至人满之患，不可言迁。`
   return openTo(name).length ? '' : '无可迁之地——辽东未复、新郡未设，移民何处去？'
@@ -61,6 +64,8 @@ function targetButton(source: string, target: Target): Markup {
 
 function whyNotMoved(source: string): string {
   if (S.flags._yiminStop) return '移民暂停中。'
+  const beyond = whyOutOfReach(source)
+  if (beyond) return beyond
   if (!isFull(source)) return '此省户口未至人满。'
   return S.treasury < PRICE.silver || S.grain < PRICE.grain ? '银粮不足——路费种粮农具，银二十万、粮三十万石。' : ''
 }

@@ -1,4 +1,5 @@
 import { fmtN } from '../../../core/reign/figures'
+import { provinceNamed, provLost } from '../../../core/reign/lands'
 import { _provMuCap, _provPop } from '../../../core/reign/population'
 import type { Report } from '../../../core/report'
 import { gain, loss, S } from '../../../core/state'
@@ -24,36 +25,35 @@ export interface Target {
   name: string
   land: ProvinceRecord | DominionRecord
 }
-const provinces = (names: readonly string[], isOpen: (province: ProvinceRecord) => unknown): Target[] =>
-  names.flatMap((name) => {
-    const land = _provPop(name)
-    return land && isOpen(land) ? [{ kind: 'prov', name, land }] : []
-  })
-const liaodong = (): Target[] => provinces(['辽东'], ({ lostTo }) => S.flags.liaoRetaken && !lostTo)
-const taiwan = (): Target[] =>
-  provinces(['台湾府', '台湾'], ({ lostTo, occupied, offmap, _absorbed }) => !lostTo && !occupied && !offmap && !_absorbed)
+const liaodong = (): Target[] => {
+  const land = _provPop('辽东')
+  return land && S.flags.liaoRetaken && !land.lostTo ? [{ kind: 'prov', name: '辽东', land }] : []
+}
+/** Taiwan among them, as soon as it is governed. */
 const lands = (...statuses: DominionRecord['status'][]): Target[] =>
-  Object.entries(S.dominions).flatMap(([name, land]) => (statuses.includes(land.status) ? [{ kind: 'dom', name, land }] : []))
+  Object.entries(S.dominions).flatMap(([name, land]) => (statuses.includes(land.status) && !provLost(name) ? [{ kind: 'dom', name, land }] : []))
 
 const but = (source: string, targets: readonly Target[]): Target[] => targets.filter(({ name }) => name !== source)
-export const openTo = (source: string): Target[] => but(source, [...liaodong(), ...taiwan(), ...lands('integrated', 'province', 'vassal')])
-const orderedTo = (source: string): Target[] => but(source, [...liaodong(), ...lands('integrated', 'province'), ...lands('vassal'), ...taiwan()])
+export const openTo = (source: string): Target[] => but(source, [...liaodong(), ...lands('integrated', 'province', 'vassal')])
+const orderedTo = (source: string): Target[] => but(source, [...liaodong(), ...lands('integrated', 'province'), ...lands('vassal')])
 
 export const peopleOf = ({ kind, land }: Target): number => (kind === 'prov' ? (land as ProvinceRecord).popN : (land as DominionRecord).pop) ?? 0
 
 // ---- the move
 
-/** How many arrive: the more officials steal, the more are lost on the road. */
-export function resettle(source: string, { kind, land }: Target): number {
+/** How many arrive: the more officials steal, the more are lost on the road. A new land that has become a province pays by its old
+ * record, and its people and their unrest are read from the new one. */
+export function resettle(source: string, { kind, name, land }: Target): number {
   const province = S.provinces[source]!
   const arrived = fmtN(BATCH * (1 - Math.min(0.5, avgGraft() / 300)))
   S.treasury -= PRICE.silver
   S.grain -= PRICE.grain
   province.popN = fmtN(province.popN! - BATCH)
   loss(province, 'morale', 2)
-  if (kind === 'prov') (land as ProvinceRecord).popN = fmtN(((land as ProvinceRecord).popN ?? 0) + arrived)
-  else (land as DominionRecord).pop = fmtN(((land as DominionRecord).pop ?? 0) + arrived)
-  gain(land, 'unrest', 3, 95)
+  const target = provinceNamed(name)
+  if (target) target.popN = fmtN((target.popN ?? 0) + arrived)
+  if (kind === 'dom') (land as DominionRecord).pop = fmtN(((land as DominionRecord).pop ?? 0) + arrived)
+  gain(target ?? land, 'unrest', 3, 95)
   land._raidTax = Math.max(3, land._raidTax ?? 0)
   return arrived
 }

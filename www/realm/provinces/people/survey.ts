@@ -6,7 +6,7 @@ import { pay, tired } from '../../../core/shell/deed'
 import { tip } from '../../../core/shell/notice'
 import { gain, loss, S } from '../../../core/state'
 import { fuClanShift } from '../../prefectures/persons/gentry'
-import { _ensureProv } from '../relief/record'
+import { _ensureProv, whyOutOfReach } from '../relief/record'
 import { close } from './order'
 
 // The fields are measured, and what great families hid comes back into the registers.
@@ -20,6 +20,8 @@ flagsHold({ _ymStop: register(number) })
 export function whyNotSurveyed(name: string): string {
   const province = _ensureProv(name)
   if (!province) return '此地无册可稽。'
+  const beyond = whyOutOfReach(name)
+  if (beyond) return beyond
   const { lostTo, daxi, jianbing = 0 } = province
   if (lostTo || daxi) return `此地陷于${lostTo === 'qing' ? '建州' : '贼'}，政令不行——先【兴师收复】，再言清丈。`
   if (jianbing < 20) return `${name}田亩尚清——兼并未深，清丈徒扰地方，俟其弊深再革不迟。`

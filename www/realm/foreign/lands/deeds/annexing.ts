@@ -62,6 +62,7 @@ function domReleaseDo(name: string, land: DominionRecord): void {
   land.governor = null
   delete land.sinceY
   delete land.sinceQ
+  delete land.freshWar // the conquerors go home
   loss(land, 'unrest', 15, 10)
   gain(land, 'morale', 8, 90)
   change({ authority: -3, foreign: 2 })

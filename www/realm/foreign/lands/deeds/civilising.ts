@@ -11,6 +11,7 @@ export const civilising = landDeeds({
     name: '兴儒学',
     hint: '设学兴儒、颁正朔文字——归化+5 · 民心+2（国库-6 · 精力-2 · 两季一行）',
     terms: '银6·精力2',
+    shown: _domMingLand(land),
     whyNot:
       (!_domMingLand(land) && '羁縻之邦，自奉其俗——须郡县其地，方可设学兴儒。') ||
       (_q4(land._jhQ) + 2 > _q4Now() && '教化之功非一日——两季之内不可再行。') ||

@@ -2,7 +2,9 @@ import { change } from '../../../../core/effects'
 import { html } from '../../../../core/markup'
 import { raise, type Scene, scenes } from '../../../../core/shell/scene'
 import { S } from '../../../../core/state'
+import { generalOf } from '../../../../officials/generals/command'
 import { namesInUse } from '../../../../officials/prefects/falling'
+import { seat } from '../../../../officials/register/posting'
 import { _fuOffNew, ensureFuOff } from '../../../../officials/register/prefects'
 import type { DominionRecord, ProvinceRecord } from '../../../provinces/province'
 import { dominionOf } from '../../names'
@@ -24,9 +26,12 @@ export const founding = landDeeds({
 
 function found(name: string, land: DominionRecord): void {
   Object.assign(land, { status: 'province', provY: S.year, revolt: 0 })
+  delete land.remnant // nobody holds out any more, and a province's panel has no order against them
   const province = enterProvince(name, land)
   if (isTaiwan(name)) absorbOldTaiwan(province)
   foundPrefecture(name)
+  const general = generalOf(name)
+  if (general) seat(general, name, '总兵', `${name}设省，改授总兵`, { relief: 0 })
   if (!land.note?.includes('诏改设行省')) land.note = `诏改设行省，与内省同制——${land.note ?? ''}`
 }
 /** What it pays still comes with the new lands, or it would pay twice. */
@@ -37,7 +42,7 @@ function enterProvince(name: string, land: DominionRecord): ProvinceRecord {
   const province = S.provinces[name]!
   if (province._dominion) {
     delete province._dominion
-    province.tax = PAID_THERE
+    Object.assign(province, { morale, unrest, fort, tax: PAID_THERE }) // what stands there dates from when soldiers were last raised
     province.popN ??= pop
     province.popN0 ??= pop
   }

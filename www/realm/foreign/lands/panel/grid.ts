@@ -26,9 +26,9 @@ borrowed({
   }),
   showTroopMove: (_, name) => ({ name: '移防', hint: '调兵出入此地', whyNot: whyNoMarch(name) }),
   domGeneral: (_, name) => ({ name: '换将', hint: '廷推三将，择一镇守', terms: '精力5', whyNot: whyNoGeneral(name) }),
-  showRefugeeOps(_, name) {
+  showRefugeeOps(land, name) {
     const refugees = _domProvRef(name)?.refugees ?? 0
-    return { name: '招抚流民', hint: '编为义兵或屯田安置，化盗为编户', terms: `流民${refugees}万`, shown: !!S.provinces[name] && refugees >= 1 }
+    return { name: '招抚流民', hint: '编为义兵或屯田安置，化盗为编户', terms: `流民${refugees}万`, shown: _domMingLand(land) && refugees >= 1 }
   },
   v314Shanhou: (land) => ({
     name: '善后',

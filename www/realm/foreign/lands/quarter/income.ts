@@ -1,6 +1,7 @@
+import { provLost } from '../../../../core/reign/lands'
 import { gain, loss, S } from '../../../../core/state'
 import type { OfficialRecord } from '../../../../officials/register/official'
-import type { DominionRecord } from '../../../provinces/province'
+import type { DominionRecord, ProvinceRecord } from '../../../provinces/province'
 import { ageOf, countyTax, governorOf, headTax, magistrateOf } from '../standing'
 
 // What a new land pays in a quarter.
@@ -10,15 +11,18 @@ export interface Income {
   grain: number
 }
 
+/** A new province that is lost pays whoever holds it. */
+export const payingLands = (): [name: string, land: DominionRecord][] => Object.entries(S.dominions).filter(([name]) => !provLost(name))
+
 /** for so many quarters its people long for their old ruler, and its conquerors must stay */
 export const RESTLESS = 8
 
 /** Its magistrate, markets, farms and schools work first: what they calm pays better. */
-export function serveTheLand(land: DominionRecord): void {
+export function serveTheLand(land: DominionRecord, record: DominionRecord | ProvinceRecord = land): void {
   const { weisuo = 0, shuyuan = 0 } = land.bld ?? {}
-  if (magistrateOf(land)) gain(land, 'morale', 0.5, 78)
-  loss(land, 'unrest', 0.5 * weisuo, 8)
-  gain(land, 'morale', 0.3 * shuyuan, 80)
+  if (magistrateOf(land)) gain(record, 'morale', 0.5, 78)
+  loss(record, 'unrest', 0.5 * weisuo, 8)
+  gain(record, 'morale', 0.3 * shuyuan, 80)
 }
 
 export function incomeOf(land: DominionRecord): Income {
@@ -28,7 +32,7 @@ export function incomeOf(land: DominionRecord): Income {
   if (by !== 1) silver = Math.round(silver * by)
   if (land.remnant) silver = halved(silver)
   if (land.status === 'annexed' && ageOf(land) < RESTLESS) silver = halved(silver)
-  const governor = governorOf(land)
+  const governor = land.status === 'province' ? undefined : governorOf(land) // a province's sends his silver with all the others
   const magistrate = magistrateOf(land)
   silver += fromGovernor(governor) + (magistrate ? countyTax(magistrate) : 0) + Math.round(1.5 * (bld.shiji ?? 0))
   const grain = (land.grain ?? 0) + ((governor?.ability ?? 0) >= 80 ? 1 : 0) + Math.round(1.6 * (bld.tuntian ?? 0))
@@ -53,7 +57,7 @@ export function occupationCost(land: DominionRecord): number {
 /** What they will send at the end of this quarter, if none of them keeps it back. */
 export function landsDue(): Income {
   const due = { silver: 0, grain: 0 }
-  for (const land of Object.values(S.dominions)) {
+  for (const [, land] of payingLands()) {
     const { silver, grain } = incomeOf(land)
     due.silver += (land._raidTax ? Math.round(silver / 2) : silver) - occupationCost(land)
     due.grain += grain

@@ -1,19 +1,19 @@
 import { guard } from '../../../../core/guard'
 import { chance } from '../../../../core/random'
-import { _domMingLand } from '../../../../core/reign/lands'
+import { _domMingLand, governedRecord } from '../../../../core/reign/lands'
 import type { Report } from '../../../../core/report'
 import { S } from '../../../../core/state'
 import type { DominionRecord } from '../../../provinces/province'
-import { governedRecord, magistrateOf, readGarrisons } from '../standing'
+import { magistrateOf, readGarrisons } from '../standing'
 import { growTogether, resist, warnOfUnrest } from './fates'
-import { type Income, incomeOf, occupationCost, serveTheLand } from './income'
+import { type Income, incomeOf, occupationCost, payingLands, serveTheLand } from './income'
 import { assimilate, feelLord, govern } from './mood'
 import { receiveTribute } from './tribute'
 
 // The quarter of every new land: it pays, it feels how it is ruled, and then it joins, endures or rises.
 
 export function settleDominions(report: Report): void {
-  const lands = Object.entries(S.dominions)
+  const lands = payingLands()
   if (!lands.length) return
   const garrisons = readGarrisons()
   const total: Income = { silver: 0, grain: 0 }
@@ -22,19 +22,18 @@ export function settleDominions(report: Report): void {
   for (const [name, land] of lands) {
     const garrison = garrisons.get(name) ?? 0
     const province = governedRecord(name, land)
-    if (province) Object.assign(land, { unrest: province.unrest, morale: province.morale })
     if (land.magistrate && !magistrateOf(land)) land.magistrate = null
-    serveTheLand(land)
+    serveTheLand(land, province)
+    if (province) Object.assign(land, { unrest: province.unrest, morale: province.morale, pop: province.popN || land.pop })
     const { silver, grain } = delivered(name, land, report, defiant)
     total.silver += silver
     total.grain += grain
     occupied.push(occupationCost(land))
-    if (province) continue
-    govern(land, garrison)
-    guard('guihua', () => {
-      assimilate(name, land, garrison, report)
-      feelLord(name, land, report)
-    })
+    if (!province) {
+      govern(land, garrison)
+      guard('guihua', () => assimilate(name, land, garrison, report))
+    }
+    guard('fief', () => feelLord(name, land, report))
   }
   account(total, lands.length, report)
   payOccupation(occupied, report)
