@@ -13,7 +13,7 @@ import { cut, enlarge, enlist, lose, unitOf } from '../www/military/register/doo
 import { strengthen, weaken } from '../www/military/register/enemy'
 import { comeHome, drawOut } from '../www/military/register/field'
 import { foundUnit, giveId } from '../www/military/register/founding'
-import { detach, moveMen } from '../www/military/register/moving'
+import { detach, fillGap, moveMen } from '../www/military/register/moving'
 import { strikeOff } from '../www/military/register/striking'
 import { campaign } from './campaign'
 
@@ -118,7 +118,13 @@ test('men who move take their share of arms and places; a hundred moves lose not
   }
   expect([from.men + to.men, from.cap! + to.cap!]).toEqual([7, 8].map((sum) => expect.closeTo(sum, 5)))
   expect(from.equip!.jia + to.equip!.jia).toBeCloseTo(2, 5)
-  expect([moveMen(from, to, 1, { places: 0, lost: 0.1 }), S.troops]).toEqual([0.9, 30.4])
+  expect([fillGap(from, to, 1, 0.1), S.troops]).toEqual([0.9, 30.4])
+})
+
+test('aces who join aces stay what they are', () => {
+  const aces = unit({ men: 2.9, vet: 3 })
+  moveMen(unit({ id: 'other', men: 3, vet: 3 }), aces, 2)
+  expect(aces.vet).toBe(3)
 })
 
 test('under an id that exists, men join that unit', () => {
@@ -216,7 +222,9 @@ test('a damaged or older register is mended when it is loaded', () => {
   const { prov: _, ...carried } = army('qi_山西')
   S.marchQueue = [{ men: 5, kind: 'qi', entire: 1, unit: carried } as never, { men: 1, unit: 'gone' }]
   S.forces.ming = ming.filter(({ id }) => id !== 'qi_山西')
+  delete (army('dongjiang') as Partial<ArmyUnit>).kind
   reload()
+  expect(army('dongjiang').kind).toBe('shui')
   expect([strength(army('guanning')), S.forces.ming.filter(({ id }) => id === 'guanning').length]).toEqual([[7, 7], 1])
   expect(S.forces.ming.find(({ name }) => name === '营兵')).toMatchObject({
     id: expect.stringMatching(/^fz_3_\d{5}$/),

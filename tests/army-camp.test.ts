@@ -203,13 +203,16 @@ test('a garrison keeps its watch', async () => {
 
 test('a tenth of those who march to another province is lost, and only a gap can be filled', async () => {
   await begin()
-  await found({ id: '甲营', kind: 'pao', men: 2, prov: '河南' })
-  await found({ id: '乙营', kind: 'pao', men: 2, cap: 3, prov: '山东' })
+  const equip = { jia: 2, huo: 1, ma: 0 }
+  await found({ id: '甲营', kind: 'pao', men: 2, prov: '河南', equip })
+  await found({ id: '乙营', kind: 'pao', men: 2, cap: 3, prov: '山东', vet: 3, zhanli: 80, supply: 90, morale: 90 })
   ops().troopDispatchAsk!()
   press('甲营')
   press('乙营')
   press('拨 1 万')
   expect([army('甲营').men, strength('乙营')]).toEqual([1, [2.9, 3]])
+  expect(army('乙营')).toMatchObject({ vet: 3, zhanli: 80, supply: 90, morale: 91 })
+  expect([army('甲营').equip, army('乙营').equip]).toEqual([{ jia: 2, huo: 1, ma: 0 }, undefined]) // the arms stay
 })
 
 // ---- home
@@ -257,8 +260,10 @@ test('a garrison is trimmed, bared or struck off; of the last two one a quarter'
   ops().forceDisbandUnit!('wei_河南')
   expect(notice()).toContain('本季已行裁撤')
   nextQuarter()
+  province('河南').unrest = 50
   ops().forceDisbandUnit!('wei_河南')
   press('撤编')
+  expect([province('河南').unrest, notice()]).toEqual([63, expect.stringMatching(/动乱\+10.*啸聚为盗——河南动乱\+3/)])
   ops()._seedProvGarrisons()
   expect([army('wei_河南'), province('河南')._garGone]).toEqual([undefined, { bu: 1 }])
 })

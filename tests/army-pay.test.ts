@@ -161,7 +161,7 @@ test('arms go to a unit and back; a navy takes no horses, and can send back what
   expect(notice()).toContain('战马难施')
   ops().showEquipAdj!(navy.id)
   press('尽数遣回武库')
-  expect([navy.equip.ma, reign().arms.ma, logged]).toEqual([0, 0.125, []])
+  expect([navy.equip, reign().arms.ma, logged]).toEqual([undefined, 0.125, []]) // the arsenal arms it again
 })
 
 test.each([

@@ -12,6 +12,7 @@ import { governProvinces } from '../www/military/armies/quarter/officials'
 import type { ArmyUnit } from '../www/military/register/army'
 import { unitOf } from '../www/military/register/doors'
 import { comeHome } from '../www/military/register/field'
+import { foundUnit } from '../www/military/register/founding'
 import { strikeOff } from '../www/military/register/striking'
 import { campaign } from './campaign'
 import { someone } from './someone'
@@ -203,6 +204,30 @@ test('whoever is in a fallen province gets out, dies or changes sides, and holds
   expect(told()).toContain('散赴京师')
 })
 
+test('an army whose camp is empty while it fights does not come home to the enemy', () => {
+  foundUnit({ id: 'ying', name: '忠勇营', kind: 'bu', men: 0, cap: 2, prov: '四川' })
+  S.expedition = campaign({ men: 2, drawn: { ying: 2 } })
+  S.provinces.四川!.lostTo = 'qing'
+  ops.routForcesFrom('四川', report)
+  comeHome(S.expedition.drawn)
+  ops.routForcesFrom('四川', report)
+  expect([army('ying').men, ops._provLost(army('ying').prov!), told().includes('忠勇营')]).toEqual([2, false, false])
+})
+
+test('the guard of a prefecture that has fled is no longer counted there', () => {
+  const guard = foundUnit({ id: 'fugar_成都府', name: '成都府守备', kind: 'bu', men: 1, prov: '四川' })
+  S.provinces.四川!.lostTo = 'qing'
+  ops.routForcesFrom('四川', report)
+  expect([unitOf('fugar_成都府'), guard.men, ops._provLost(guard.prov!)]).toEqual([undefined, 0.6, false])
+})
+
+test('whoever was sent to a quiet office in Nanjing does not go on serving there under the enemy', () => {
+  const minister = someone({ nanjing: true, pos: '南京礼部尚书' })
+  S.officials.push(minister)
+  ops.scatterOfficialsFrom('南直隶', report, 'rebels')
+  expect([minister.nanjing, minister.dead || minister.pos === '逃归候勘']).toEqual([undefined, true])
+})
+
 test('a fleet that is driven out sails to another coast', () => {
   const fleet = S.forces.ming.find(({ kind, prov }) => kind === 'shui' && prov === '福建')!
   for (let i = 0; i < 8; i++) {
@@ -276,6 +301,12 @@ test('recruits find the army of their province; no army has its own men taken fo
   order({ prov: '陕西', kind: 'qi' })
   expect([sanbian.vet, sanbian.cap]).toEqual([2, 8])
   expect([comeHome(S.expedition.drawn!), sanbian.men]).toEqual([0, 8]) // the recruits have not taken the places of those in the field
+})
+
+test('a prefecture’s guard, which cannot march, takes no recruits', () => {
+  const guard = foundUnit({ id: 'fugar_成都府', name: '成都府守备', kind: 'bu', men: 0.2, prov: '四川' })
+  order({ prov: '四川' })
+  expect([guard.men, army('wei_r_四川').men]).toEqual([0.2, 1])
 })
 
 test('an army thinned by recruits is not drilled in the same report', () => {

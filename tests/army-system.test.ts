@@ -197,11 +197,14 @@ test('a camp of gunners becomes the new army with its men in the field, its comm
   Object.assign(gunners, { zhanli: 40, morale: 50 })
   const monitor = { kind: 'eu', id: 'cao' }
   reign().armyMonitors = { shenjiying: monitor } as unknown as GameState['armyMonitors']
+  ops()._seedNobles()
+  ops().nbChaiDo('ying', 'jun2', 'shenjiying')
   reign().expedition = campaign()
   const drawn = reign().expedition!.drawn!
   drawOut([gunners], 0.5, drawn)
   ops().formXinjunFromPao!()
   expect([gunners.id, gunners.kind, gunners.men, gunners.morale, gunners.zhanli, drawn]).toEqual(['xinjun', 'bu', 2.5, 60, 40, { xinjun: 0.5 }])
   expect([reign().officials[0]!.ledArmy, reign().armyMonitors]).toEqual(['xinjun', { xinjun: monitor }])
+  expect(reign().nobles!.find(({ id }) => id === 'ying')!.chai).toEqual({ k: 'jun', army: 'xinjun' })
   expect([comeHome(drawn), gunners.men, reign().treasury, logged]).toEqual([0, 3, 260, []])
 })

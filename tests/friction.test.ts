@@ -51,6 +51,9 @@ describe('friction', () => {
     expect([reign().friction, reign().army]).toEqual([{ liao: 45, chahar: 74 }, 57])
     expect(told()).toMatch(/边衅爆发：建州（后金）骑犯近边诸堡(.|\n)*边关小警：漠南蒙古/)
     expect(reign().provinces.辽东!.lostAtStart).toBeTruthy() // nobody there pays for it
+    reign().friction = { chahar: 98 }
+    ops().settleFriction(report)
+    expect(told()).toContain('漠南蒙古骑犯宣府')
   })
 
   test('the raid that the report foretells is met in the war office, where it says so', async () => {

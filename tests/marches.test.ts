@@ -284,6 +284,16 @@ describe('nobody is lost', () => {
     expect(endQuarter()).toContain('忠勇营散在版图之外')
     expect([nowhere.prov, island.prov]).toEqual([CAPITAL, '台湾'])
   })
+
+  test('the guard of a prefecture beyond the provinces stays there until that is lost', () => {
+    const guard = unit({ id: 'fugar_抚顺', prov: '后金' })
+    S.fuOwn.抚顺 = 'ming'
+    endQuarter()
+    expect(guard.prov).toBe('后金')
+    delete S.fuOwn.抚顺
+    endQuarter()
+    expect([guard.prov, unitOf('fugar_抚顺')]).toEqual([CAPITAL, undefined])
+  })
 })
 
 describe('several gather at one call', () => {

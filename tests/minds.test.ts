@@ -174,6 +174,18 @@ describe('a fallen chief', () => {
     expect(panel('陕西')).toContain('气数已尽')
   })
 
+  test('had a band: the first that gathered anew, and no other', () => {
+    think()
+    for (const unit of S.forces.ming) if (unit.prov === '河南') unit.prov = '京师(北直隶)'
+    const { name } = mind().chief
+    const led = ['陕西', '河南'].map((prov) => {
+      mind().dormant = [{ prov, men: 1.2 }]
+      think()
+      return S.forces.rebels[prov]!.leader === name
+    })
+    expect(led).toEqual([true, false])
+  })
+
   test('leaves no two of one nickname', () => {
     const names = Array.from({ length: 300 }, () => ops.rebAliasName())
     expect(new Set(names).size).toBe(300)

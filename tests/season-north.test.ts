@@ -152,11 +152,11 @@ test('a rise never lowers how much he dares', async () => {
 })
 
 test('a bought peace costs silver until he is beaten who sold it', async () => {
-  await begin({ treasury: 100 }, { qingPeace: true })
+  await begin({ treasury: 100, quarter: 2 }, { qingPeace: true })
   ops().payPeaceTribute(report)
   reign().flags.liaoRetaken = true
   ops().payPeaceTribute(report)
-  expect([reign().treasury, told().match(/岁币/g)]).toEqual([60, ['岁币']])
+  expect([reign().treasury, told().match(/岁币/g)]).toEqual([90, ['岁币']])
 })
 
 test('a province whose walls have crumbled may fall to a raid, the capital never', async () => {

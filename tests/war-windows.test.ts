@@ -89,11 +89,13 @@ describe('after a victory', () => {
     expect([expedition, dominions.察哈尔部!.status, flags.chahar, wars!.chahar!.stage, heading()]).toEqual([null, 'vassal', 1, 2, ''])
   })
 
-  it('when 后金 submits, a third of its army is left, as after a victory', async () => {
+  it('when 后金 submits, a third of its army is left, and it is asked who rules its home, as after a victory', async () => {
     await fought(true, { tid: 'jianzhou', stage: 2 })
     reign().forces.qing.men = 20
     press('受其请降')
     expect(reign().forces.qing.men).toBeCloseTo(7, 1)
+    press('班师回朝')
+    expect(heading()).toBe('后金故地 · 设省抑或都司')
   })
 
   it('what cannot be paid is barred, and so is a second pursuit; nothing ends by pressing it', async () => {
@@ -299,6 +301,16 @@ describe('prisoners of war', () => {
     expect(teacher).toMatchObject({ pos: '西洋炮师·教习', graft: 20, faction: '军门' })
     expect([reign().prisoners, reign().coaches]).toEqual([[], [{ id: teacher.id, name: '佟养性', kind: 'pao', left: 8 }]])
   })
+})
+
+it.each([
+  ['京师(北直隶)', undefined],
+  ['南直隶', 1],
+] as const)('on the map a campaign sets out from the court, which sits in %s', async (seat, nanming) => {
+  await rule({ nanming, expedition: campaign({ tid: 'beifa' }) })
+  const { mapCampaigns } = await import('../www/realm/map/campaigns')
+  const { anchorOf } = await import('../www/realm/map/holders')
+  expect(mapCampaigns().arrows.map(({ from }) => from)).toEqual([anchorOf(seat)])
 })
 
 describe('the keeper of the grain', () => {

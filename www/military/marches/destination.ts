@@ -4,6 +4,7 @@ import { clamp } from '../../core/keepers'
 import { barred, html, type Markup, on, typing } from '../../core/markup'
 import { ops } from '../../core/ops'
 import { fmtN } from '../../core/reign/figures'
+import { _domMingLand } from '../../core/reign/lands'
 import { reported } from '../../core/reign/reported'
 import { pay, whyNotPaid } from '../../core/shell/deed'
 import { tip } from '../../core/shell/notice'
@@ -97,10 +98,10 @@ function placesFor(unit: ArmyUnit): Place[] {
   return places.sort((a, b) => a.cost.hops - b.cost.hops)
 }
 function placeButton({ land, cost: { hops, seasons } }: Place): Markup {
-  const joined = dominionOf(land)?.status
+  const joined = dominionOf(land)
   const province = own(S.provinces, land)
   const restless = !joined && !!province && reported(land, province).unrest >= 60
-  const mark = restless ? html`<b class="down">（动乱高）</b>` : joined && (joined === 'annexed' ? '（新附）' : '（藩属）')
+  const mark = restless ? html`<b class="down">（动乱高）</b>` : joined && (_domMingLand(joined) ? '（新附）' : '（藩属）')
   return html`<button class="btn" aria-pressed="${String(land === plan?.to)}" ${on('marchTo', land)}><b>${land}</b><small>${hops}程·${seasons}季${mark}</small></button>`
 }
 

@@ -3,6 +3,7 @@ import type { Report } from '../../core/report'
 import { own, S } from '../../core/state'
 import { dominionOf, domKey } from '../../realm/foreign/names'
 import { _provLost, _refugeProv } from '../armies/falling/lost'
+import { leavePrefecture } from '../armies/falling/rout'
 import type { ArmyUnit } from '../register/army'
 import { onRoad } from '../register/strength'
 import { _isCoastLand, CAPITAL } from './roads'
@@ -22,13 +23,16 @@ export function homeOf(from: string | undefined, kind: string | undefined): stri
 export function gatherStrays(report: Report): void {
   for (const unit of S.forces.ming) if (!onRoad(unit)) settle(unit, report)
 }
+/** A prefecture beyond the provinces keeps its guard as long as it is ours. */
+const guardsOutpost = ({ id }: ArmyUnit): boolean => id.startsWith('fugar_') && own(S.fuOwn, id.slice('fugar_'.length)) === 'ming'
 function settle(unit: ArmyUnit, report: Report): void {
   const land = domKey(unit.prov ?? '')
   if (isListed(land)) unit.prov = land
-  else {
+  else if (!guardsOutpost(unit)) {
     const home = homeOf(undefined, unit.kind)
     if (!home) return
     unit.prov = home
+    leavePrefecture(unit)
     if (unit.men > 0) report.line(`${unit.name}散在版图之外，无营可归——已收拢至${home}就食。`, 'notice', [home])
   }
 }

@@ -85,15 +85,15 @@ export function neighbourRaid(report: Report): void {
   )
 }
 
-/** what a bought peace costs, every spring */
-const TRIBUTE = 40
-export const tributeDue = (): number => (buysPeace() && S.quarter === 1 ? TRIBUTE : 0)
+/** what a bought peace costs, every quarter */
+const TRIBUTE = 10
+export const tributeDue = (): number => (buysPeace() ? TRIBUTE : 0)
 export function payPeaceTribute(report: Report): void {
   if (!tributeDue()) return
   S.treasury -= TRIBUTE
   const raided = _q4Now() - (S.flags._raidedQ ?? 0) < 4
   report.line(
-    raided ? '岁币四十万输于沈阳——银车走的，正是北骑来时那条路；清议已不止于私下。' : '岁币四十万输于沈阳——银车插着茶旗出关，清议于私下颇有微词。',
+    raided ? '岁币十万输于沈阳——银车走的，正是北骑来时那条路；清议已不止于私下。' : '岁币十万输于沈阳——银车插着茶旗出关，清议于私下颇有微词。',
   )
 }
 

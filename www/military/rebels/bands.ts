@@ -1,7 +1,8 @@
+import { southernScenario } from '../../core/reign/south'
 import { type Report, tellTogether } from '../../core/report'
 import { own, S } from '../../core/state'
 import { afresh } from '../../core/wordings'
-import { _nextRebLeader } from '../armies/falling/leaders'
+import { _nextRebLeader, leads, mayLead } from '../armies/falling/leaders'
 import type { EnemyArmy } from '../register/army'
 import { weaken } from '../register/enemy'
 import { hundredths } from '../register/strength'
@@ -15,8 +16,12 @@ export function bandIn(province: string, newcomers: Omit<EnemyArmy, 'men'> & { n
   return band
 }
 
-/** Nobody of a name steps forward any more once the last chief has fallen. */
-const newLeader = (): string => (S.zeiMind?.qi === 0 ? '余党新魁' : _nextRebLeader())
+/** The chief of them all, until he has a band of his own. Nobody of a name steps forward any more once the last one has fallen. */
+function newLeader(): string {
+  const { chief, qi } = S.zeiMind ?? {}
+  if (qi === 0) return '余党新魁'
+  return chief && mayLead(chief.name) && !leads(chief.name) ? chief.name : _nextRebLeader()
+}
 
 /** Men who have thrown away their flags and may pick them up again. */
 export function hide(band: EnemyArmy, men: number): void {
@@ -25,6 +30,7 @@ export function hide(band: EnemyArmy, men: number): void {
 
 /** Where people live well, nobody feeds a band. */
 export function fadeRebels(report: Report): void {
+  if (southernScenario()) return
   const faded: string[] = []
   for (const [name, band] of Object.entries(S.forces.rebels)) {
     const province = own(S.provinces, name)

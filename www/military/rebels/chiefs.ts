@@ -2,7 +2,7 @@ import type { Report } from '../../core/report'
 import { S } from '../../core/state'
 import { PERSONAE_ALL, personaKill } from '../../officials/personae/ledger'
 import { isFree } from '../../officials/register/out-of-office'
-import { _nextRebLeader } from '../armies/falling/leaders'
+import { chooseLeader } from '../armies/falling/leaders'
 import type { EnemyArmy } from '../register/army'
 
 // Who leads a band, and what becomes of its name when he no longer does.
@@ -19,7 +19,7 @@ export function strikeChief(name: string): string {
   return Object.entries(S.forces.rebels)
     .filter(([, band]) => band.men > 0 && band.leader === name)
     .map(([province, band]) => {
-      band.leader = _nextRebLeader()
+      chooseLeader(band)
       return ` ${province}余党闻之，改推 ${band.leader} 为魁。`
     })
     .join('')
@@ -31,7 +31,7 @@ export function renameRebelChiefs(report: Report): void {
   for (const [province, band] of Object.entries(S.forces.rebels)) {
     const { leader, men } = band
     if (!(men > 0) || !leader || !atCourt.has(leader)) continue
-    band.leader = _nextRebLeader()
+    chooseLeader(band)
     report.line(`渠魁 ${leader} 已受朝廷招安——${province}余党改推 ${band.leader} 为魁，此股非彼股也。`, undefined, [province])
   }
 }

@@ -38,6 +38,7 @@ export function giveId(unit: ArmyUnit, id: string): void {
   const monitor = S.armyMonitors?.[old]
   if (monitor) S.armyMonitors = { ...S.armyMonitors, [id]: monitor }
   delete S.armyMonitors?.[old]
+  for (const { chai } of S.nobles ?? []) if (chai?.army === old) chai.army = id
   unit.id = id
 }
 /** Who is in the field for one unit is so for another, or for none: then he stands under his kind. */

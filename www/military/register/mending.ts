@@ -10,7 +10,7 @@ import { unitOf } from './doors'
 import { comeHome } from './field'
 import { completeUnit, foundUnit } from './founding'
 import { KIND_META } from './kinds'
-import { join, moveMen } from './moving'
+import { forgetEmpty, join, moveMen } from './moving'
 import { _forceNameBanned } from './names'
 import { _forceBookMen, type Drawn, firstCap, hundredths } from './strength'
 
@@ -20,7 +20,6 @@ export function _migrateForceKinds(): void {
   const first = new Map<string, ArmyUnit>()
   const away = S._forceAway ?? {}
   S.forces.ming = S.forces.ming.filter((unit) => {
-    unit.id ||= `fz_${(unit.name || '军').length}_${int(10000, 99999)}`
     mend(unit)
     unit.cap ??= firstCap(unit, _forceBookMen(unit) + (away[unit.id] ?? 0))
     completeUnit(unit)
@@ -36,12 +35,14 @@ export function _migrateForceKinds(): void {
 
 const KINDS: Readonly<Record<string, ArmyUnit['kind']>> = { guanning: 'qi', sanbian: 'qi', dongjiang: 'shui', shuiying: 'shui' }
 function mend(unit: ArmyUnit): void {
+  unit.id ||= `fz_${(unit.name || '军').length}_${int(10000, 99999)}`
   if (!own(KIND_META, unit.kind)) unit.kind = own(KINDS, unit.id) ?? 'bu'
   if (unit.id === 'dongjiang') unit.prov ??= '山东'
   if (_forceNameBanned(unit.name)) unit.name = properName(unit)
   unit.men = hundredths(Math.max(0, unit.men))
   if (unit.cap !== undefined) unit.cap = Math.max(0, unit.cap)
   if (unit.ghost !== undefined) unit.ghost = Math.min(1, Math.max(0, unit.ghost))
+  forgetEmpty(unit)
 }
 function properName({ id, _origName }: ArmyUnit): string {
   if (_origName && !_forceNameBanned(_origName)) return _origName
@@ -54,6 +55,7 @@ function takeBackMarching(): void {
   for (const march of S.marchQueue) {
     const carried = march.unit as ArmyUnit | string | undefined
     if (typeof carried === 'object') {
+      mend(carried)
       delete carried.prov
       march.unit = foundUnit(unitOf(carried.id) ? { ...carried, id: `${carried.id}_mv` } : carried).id
     } else if (!unitOf(carried)) delete march.unit

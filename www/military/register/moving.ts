@@ -1,7 +1,7 @@
 import { fmtN, thousandths } from '../../core/reign/figures'
 import type { Arms, ArmyUnit } from './army'
 import { countArmy } from './counting'
-import { fill } from './doors'
+import { fill, lose } from './doors'
 import { _vetOf } from './quality'
 import { _forceBookMen, _forceCap, hundredths, onRoad } from './strength'
 
@@ -38,7 +38,7 @@ export function join(unit: ArmyUnit, troop: Troop): void {
   if (men > 0) {
     unit.morale = Math.round(mean(unit.morale, troop.morale))
     unit.supply = Math.round(mean(unit.supply, troop.supply))
-    unit.vet = Math.floor(mean(_vetOf(unit), troop.vet))
+    unit.vet = Math.floor(mean(_vetOf(unit), troop.vet) + 1e-9) // equals stay what they are
     if (unit.zhanli || troop.zhanli) unit.zhanli = fmtN(mean(unit.zhanli, troop.zhanli))
   }
   if (equip) giveArms(unit, equip)
@@ -46,13 +46,21 @@ export function join(unit: ArmyUnit, troop: Troop): void {
   countArmy()
 }
 
-/** `places` as in `detach`; `lost` is the share that falls out on the way. Returns how many arrived. */
-export function moveMen(from: ArmyUnit, to: ArmyUnit, men: number, { places, lost = 0 }: { places?: number; lost?: number } = {}): number {
-  const troop = from === to ? undefined : detach(from, men, places)
+/** Returns how many have moved. */
+export function moveMen(from: ArmyUnit, to: ArmyUnit, men: number): number {
+  const troop = from === to ? undefined : detach(from, men)
   if (!troop) return 0
-  troop.men = hundredths(troop.men * (1 - lost))
   join(to, troop)
   return troop.men
+}
+
+/** They fill another's gap: their arms and places stay behind, and it remains what it was. `lost` is the share that falls out on
+ * the way. Returns how many arrived. */
+export function fillGap(from: ArmyUnit, to: ArmyUnit, men: number, lost = 0): number {
+  const came = hundredths(lose(from, men) * (1 - lost))
+  fill(to, to.men + came)
+  countArmy()
+  return came
 }
 
 // ---- arms
@@ -68,11 +76,18 @@ export function takeArms(unit: ArmyUnit, share = 1): Arms | undefined {
     taken[kind] = thousandths((equip[kind] ?? 0) * Math.min(1, share))
     equip[kind] = thousandths((equip[kind] ?? 0) - taken[kind])
   }
+  forgetEmpty(unit)
   return taken
 }
 export function giveArms(unit: ArmyUnit, arms: Arms): void {
   unit.equip ??= { jia: 0, huo: 0, ma: 0 }
   addArms(unit.equip, arms)
+  forgetEmpty(unit)
+}
+/** Who carries nothing of his own is armed from the arsenal, and no campaign counts him as unarmed. */
+export function forgetEmpty(unit: ArmyUnit): void {
+  const { equip } = unit
+  if (equip && !KINDS.some((kind) => equip[kind] > 0)) delete unit.equip
 }
 /** into a unit's stock or the arsenal's */
 export function addArms(stock: Arms, arms: Arms | undefined): void {

@@ -45,7 +45,7 @@ export function warLaunch(): void {
   ops.showMain?.()
   ops.showWar('armies')
   tell(army, expected.perished, target.foe)
-  animateTroop(CAPITAL, WAR_AT[plan.tid] ?? THE_NORTH)
+  animateTroop(ops.seatProvince(), WAR_AT[plan.tid] ?? THE_NORTH)
 }
 const CAPITAL = '京师(北直隶)'
 

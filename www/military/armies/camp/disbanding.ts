@@ -78,7 +78,7 @@ forOne({
     const seed = `${unit.name}已近基干——留 ${_disbandRemnant(unit.id)} 万为看营种子，不可尽撤（祖制：军不可无一卒）。`
     return {
       name: '裁此军',
-      hint: '裁约三成 · 退饷入太仓',
+      hint: '精−2 · 裁约三成 · 退饷入太仓',
       whyNot: whileOnRoad(unit) || (hasCut() && HAS_CUT) || tired(2) || (men < 0.5 && seed),
       act() {
         const silver = refund(unit, men, 2.5)
@@ -125,7 +125,7 @@ export function showForceDisbandPick(province?: string): void {
 }
 function row(unit: ArmyUnit): Markup {
   const { id, name, men } = unit
-  const hint = `现 ${fmtN(men)} 万 / 额定 ${fmtN(_forceCap(unit))} 万 · ${stationOf(unit, '京营')} · 约裁三成`
+  const hint = `现 ${fmtN(men)} 万 / 额定 ${fmtN(_forceCap(unit))} 万 · ${stationOf(unit, '京营')} · 约裁三成 · 精−2`
   return html`<div class="pair" role="group" aria-label="${name}">${shownDeed(on('forceDisbandOne', id), { name, hint, whyNot: whileOnRoad(unit) || tired(2) })}${shownDeed(
     on('forceDisbandUnit', id),
     { name: '撤编', hint: '动乱+10 · 民心−3', danger: true, whyNot: whyNotStruck(unit) },
@@ -229,13 +229,13 @@ function strike(unit: ArmyUnit): Outcome {
   const silver = refund(unit, men, 2.6, 2)
   strikeOff(unit)
   unsettle(prov, 10)
-  _disbandSettle(prov, men)
+  const went = _disbandSettleNote(prov, _disbandSettle(prov, men))
   change({ treasury: silver, authority: isCore(unit) ? -3 : 0 })
   S.flags.garDisbandFullQ = stampNow()
   const warning = prov ? `<span class="down">${prov}戍守一空：动乱+10、民心−3——宜速遣官抚辑，或以他军填防。</span>` : ''
   return {
     log: `撤编${name} ${fmtN(men)}万，退饷${silver}`,
-    said: `撤编 ${name}——番号既销，全营 ${fmtN(men)} 万尽遣归乡，退饷 ${silver} 万两入太仓。${warning}`,
+    said: `撤编 ${name}——番号既销，全营 ${fmtN(men)} 万尽遣归乡，退饷 ${silver} 万两入太仓。${warning}${went}`,
     ms: 5200,
   }
 }
@@ -244,7 +244,7 @@ forOne({
   forceDisbandFull: (unit): Deed | false =>
     !isCore(unit) && {
       name: '撤编',
-      hint: '整军解甲 · 除名军册 · 退饷较厚 · 不可复聚',
+      hint: '精−3 · 整军解甲 · 除名军册 · 退饷较厚 · 不可复聚',
       danger: true,
       whyNot: whyNotDissolved(unit),
       act: () => void raise('army-dissolve', unit.id),

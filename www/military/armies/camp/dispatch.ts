@@ -6,7 +6,7 @@ import { gain, loss, S } from '../../../core/state'
 import type { ArmyUnit } from '../../register/army'
 import { unitOf } from '../../register/doors'
 import { _kindLabel } from '../../register/kinds'
-import { moveMen } from '../../register/moving'
+import { fillGap } from '../../register/moving'
 import { _forceLack, hundredths, onRoad } from '../../register/strength'
 import { forAll, ordered } from '../roster/action'
 import { notNow, stationOf, tenths } from '../words'
@@ -45,7 +45,7 @@ function troopDispatchDo(fromId: string, toId: string, men: number): void {
   if (!from || !to || from === to) return
   if (onRoad(from) || !(men > 0) || hundredths(from.men - men) < STAYS) return tip('调出过甚——本军须余五千守营。')
   const far = isFar(from, to)
-  const came = moveMen(from, to, men, { places: 0, lost: far ? LOST : 0 })
+  const came = fillGap(from, to, men, far ? LOST : 0)
   gain(to, 'morale', 1, 95)
   loss(from, 'morale', 2, 5)
   const road = far ? `千里赴调，逃亡病毙一成，实到 ${came} 万。` : '同省移营，足数而至。'

@@ -4,6 +4,7 @@ import { flagsHold } from '../../../core/saves/check'
 import { mark, register } from '../../../core/saves/shapes'
 import { own, S } from '../../../core/state'
 import { isFree } from '../../../officials/register/out-of-office'
+import type { EnemyArmy } from '../../register/army'
 
 // Who leads a band of rebels. Whoever was slain or taken never does again, nor does anybody who serves the throne by now; and a
 // chief leads one band.
@@ -33,6 +34,13 @@ export function _nextRebLeader(): string {
   const name = pick(unknown)
   S.flags.usedRebNames = { ...used, [name]: 1 }
   return name
+}
+
+/** Who led it is gone. A band that was called after him is called after the next one. */
+export function chooseLeader(band: EnemyArmy): void {
+  const { leader, name } = band
+  band.leader = _nextRebLeader()
+  if (leader) band.name = name.replace(leader, band.leader)
 }
 
 flagsHold({ usedRebNames: register(mark) })

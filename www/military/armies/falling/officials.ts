@@ -9,15 +9,19 @@ import type { OfficialRecord } from '../../../officials/register/official'
 
 type Fate = 'surrenders' | 'dies' | 'flees'
 
+/** By his post, as magistrate of what was a new land, or by a quiet office in Nanjing. */
+export const servesIn = ({ post, xianDom, nanjing }: OfficialRecord, province: string): boolean =>
+  post === province || xianDom === province || (!!nanjing && province === '南直隶')
+
 /** The officials of a fallen province surrender, die at their posts or flee. `how` the report says that it fell. Returns how many
  * have surrendered. */
 export function scatterOfficialsFrom(province: string, report: Report | undefined, foe: string, how = '既陷'): number {
   const met: Record<Fate, OfficialRecord[]> = { surrenders: [], dies: [], flees: [] }
   const names = new Map<OfficialRecord, string>()
   for (const official of S.officials) {
-    if (official.dead || official.post !== province) continue
+    if (official.dead || !servesIn(official, province)) continue
     const fate = fateOf(official)
-    names.set(official, fate === 'flees' ? official.name : `${official.postRole || '守臣'} ${official.name}`)
+    names.set(official, fate === 'flees' ? official.name : `${official.nanjing ? official.pos : official.postRole || '守臣'} ${official.name}`)
     met[fate].push(official)
   }
   for (const official of met.surrenders) die(official, foe === 'qing' ? '降敌' : '降贼')

@@ -2,18 +2,23 @@ import { ops } from '../../../core/ops'
 import { courtCity } from '../../../core/reign/south'
 import type { Report } from '../../../core/report'
 import { loss, S } from '../../../core/state'
-import { lose } from '../../register/doors'
+import type { ArmyUnit } from '../../register/army'
+import { lose, unitOf } from '../../register/doors'
+import { giveId } from '../../register/founding'
+import { _forceBookMen } from '../../register/strength'
 import { _refugeProv } from './lost'
 
 /** The armies and garrisons of a fallen province cut their way out, each to a province of its own. */
 export function routForcesFrom(province: string, report?: Report): void {
   const fled: Record<string, string[]> = {}
-  for (const unit of S.forces.ming.filter(({ prov, men }) => prov === province && men > 0)) {
+  for (const unit of S.forces.ming.filter((unit) => unit.prov === province && _forceBookMen(unit) > 0)) {
+    const refuge = _refugeProv(province, unit.kind)
+    unit.prov = refuge ?? ops.seatProvince()
+    leavePrefecture(unit)
+    if (!unit.men) continue // everyone is in the field, and will find the way to its new camp
     lose(unit, unit.men * 0.4, 0.2)
     loss(unit, 'morale', 15, 5)
     loss(unit, 'supply', 20, 5)
-    const refuge = _refugeProv(province, unit.kind)
-    unit.prov = refuge ?? ops.seatProvince()
     fled[refuge ?? ''] = [...(fled[refuge ?? ''] ?? []), unit.name]
   }
   for (const [refuge, units] of Object.entries(fled)) {
@@ -21,4 +26,13 @@ export function routForcesFrom(province: string, report?: Report): void {
     const left = '存者十之六七，衣甲不全，急宜抚辑。（失地军溃：兵-40%、士气-15、补给-20）'
     report?.line(`${province}既陷，${units.join('、')}${road}——${left}`, 'warning ruin', [province])
   }
+}
+
+/** The guard of a prefecture is an army like any other from now on: it can march, and the prefecture may raise a new one. */
+export function leavePrefecture(unit: ArmyUnit): void {
+  if (!unit.id.startsWith('fugar_')) return
+  let id = unit.id.replace('fugar_', 'fled_')
+  while (unitOf(id)) id += '_mv'
+  giveId(unit, id)
+  delete unit.note
 }

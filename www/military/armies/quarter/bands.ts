@@ -11,7 +11,7 @@ import { placeHeld } from '../../../realm/map/held'
 import type { EnemyArmy } from '../../register/army'
 import { unitOf } from '../../register/doors'
 import { camps, haveEmperor, leaderIn, strengthen, weaken } from '../../register/enemy'
-import { _nextRebLeader, hasFallen, leads, mayLead } from '../falling/leaders'
+import { _nextRebLeader, chooseLeader, hasFallen, leads, mayLead } from '../falling/leaders'
 
 // The great bands: the one of Shaanxi, which hunger feeds, and the one that breaks out of it into Henan.
 
@@ -79,7 +79,7 @@ function swell(band: EnemyArmy, neglected: number, report: Report): void {
 const bandOf = (leader: string): string => ([LI_ZICHENG, GAO_YINGXIANG].includes(leader) ? '闯王军' : '秦地流寇')
 /** Whom he led before chooses somebody else. */
 function follow(band: EnemyArmy, leader: string): void {
-  for (const other of Object.values(S.forces.rebels)) if (other !== band && other.leader === leader) other.leader = _nextRebLeader()
+  for (const other of Object.values(S.forces.rebels)) if (other !== band && other.leader === leader) chooseLeader(other)
   band.leader = leader
   band.name = bandOf(leader)
 }
@@ -154,7 +154,7 @@ export function growHenanBand(report: Report): void {
   if (!band?.men || !province || leftBehind('河南')) return
   const hungry = (S.shaanxi >= 1 ? 0.15 : 0) + (province.disaster ? 0.15 : 0) + (S.people < 40 ? 0.1 : 0)
   strengthen(band, 0.1 + hungry + (S.diff === 'easy' ? 0 : 0.03), S.people < 35 ? 7.5 : 6)
-  if (!band.leader || hasFallen(band.leader)) band.leader = _nextRebLeader()
+  if (!band.leader || hasFallen(band.leader)) chooseLeader(band)
   gain(province, 'unrest', 2)
   if (band.men < 3 || S.flags.rebHenan3) return
   S.flags.rebHenan3 = true

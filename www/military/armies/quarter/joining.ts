@@ -28,12 +28,12 @@ function named(prov: string, kind: UnitKind): ArmyUnit | undefined {
 }
 
 const isGone = (prov: string, kind: UnitKind): boolean => !!own(S.provinces, prov)?._garGone?.[kind]
-/** Where the standing garrison was struck off, only an army that was raised since takes anybody. */
+/** Where the standing garrison was struck off, only an army that was raised since takes anybody. A prefecture's guard never does:
+ * it cannot march. */
 function local(prov: string, kind: UnitKind): ArmyUnit | undefined {
   const raised = kind !== 'pao' && isGone(prov, kind)
-  const fit = S.forces.ming.filter(
-    (unit) => unit.prov === prov && unit.kind === kind && !unit._garrison && !REALM.includes(unit.id) && (!raised || unit.name.includes('新募')),
-  )
+  const isClosed = ({ id, _garrison }: ArmyUnit): boolean => !!_garrison || REALM.includes(id) || id.startsWith('fugar_')
+  const fit = S.forces.ming.filter((unit) => unit.prov === prov && unit.kind === kind && !isClosed(unit) && (!raised || unit.name.includes('新募')))
   return kind === 'bu' ? fit.sort((a, b) => b.men - a.men)[0] : fit[0]
 }
 const REALM = ['dongjiang', 'guanning', 'sanbian']

@@ -1,6 +1,7 @@
 import { clamp } from '../../../core/keepers'
 import { ops } from '../../../core/ops'
 import { fmtN } from '../../../core/reign/figures'
+import { provinceNamed } from '../../../core/reign/lands'
 import { _recruitHardCap } from '../../../core/reign/population'
 import { reported } from '../../../core/reign/reported'
 import { tip } from '../../../core/shell/notice'
@@ -52,7 +53,7 @@ function affordable(provinces: readonly string[], slots: number, room: number): 
 }
 
 export const unrestOf = (name: string): number => {
-  const province = S.provinces[name]
+  const province = provinceNamed(name)
   return province ? reported(name, province).unrest : (S.dominions[name]?.unrest ?? 30)
 }
 export const calmest = (): string[] => provincesToRecruit().sort((a, b) => unrestOf(a) - unrestOf(b))

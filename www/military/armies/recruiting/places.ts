@@ -1,5 +1,5 @@
 import { ops } from '../../../core/ops'
-import { _domMingLand, provHeld } from '../../../core/reign/lands'
+import { _domMingLand, provHeld, provinceNamed } from '../../../core/reign/lands'
 import { _recruitHardCap } from '../../../core/reign/population'
 import { PROV_DATA } from '../../../core/reign/provinces'
 import { copyOf, own, S } from '../../../core/state'
@@ -14,7 +14,7 @@ const landOf = (name: string): DominionRecord | undefined => own(S.dominions, na
 
 /** provinces that the throne holds, whatever the southern courts claim, in the order of the registers */
 export const provincesToRecruit = (): string[] => Object.keys(PROV_DATA).filter((name) => provHeld(name))
-export const landsToRecruit = (): string[] => Object.keys(S.dominions).filter((name) => _domMingLand(S.dominions[name]!))
+export const landsToRecruit = (): string[] => Object.keys(S.dominions).filter(isOurs)
 
 /** Its record; a new land has one of its own for this, with the land's figures of the day. */
 export function recordOf(name: string): ProvinceRecord | undefined {
@@ -37,7 +37,11 @@ export function tellLand(name: string): void {
   if (land && record) Object.assign(land, { morale: record.morale, unrest: record.unrest })
 }
 
-const isOurs = (name: string): boolean => (landOf(name) ? _domMingLand(landOf(name)!) : provHeld(name))
+/** A new land that has become a province can be lost like the others. */
+function isOurs(name: string): boolean {
+  const land = landOf(name)
+  return land && !provinceNamed(name) ? _domMingLand(land) : provHeld(name)
+}
 export const isPending = (name: string): boolean => S.recruitQueue.some(({ prov }) => prov === name)
 /** quarters until it can recruit again */
 export const restOf = (name: string): number => own(S.provinces, name)?.recruitCd ?? 0

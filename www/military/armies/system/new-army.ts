@@ -43,7 +43,7 @@ forAll({
     return (
       !!gunners && {
         name: '炮营改制新军',
-        hint: '老炮营拔营入京改练 · 费减半 · 成军速',
+        hint: '老炮营拔营入京改练 · 费减半 · 成军速（太仓−40 · 漕粮−50 · 精力−8 · 民心−3）',
         act: () => (ready(FOR_OLD) ? convert(gunners) : void raise('gunners-unready')),
       }
     )

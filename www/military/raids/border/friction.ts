@@ -8,7 +8,7 @@ import { defaults, gain, loss, own, S } from '../../../core/state'
 import { afresh } from '../../../core/wordings'
 import type { ArmyUnit } from '../../register/army'
 import { lose } from '../../register/doors'
-import { jinBroken } from '../later-jin'
+import { CAPITAL, jinBroken } from '../later-jin'
 
 // Between the wars every power beyond the wall gathers grudges: each quarter some more, until they break out in a raid.
 
@@ -18,8 +18,13 @@ export interface FrictionTarget {
   /** by how much it grows in a quarter */
   rate: number
 }
-/** where it breaks out, and the province that this costs something, if it is one */
-const STRUCK: Readonly<Record<string, string>> = { liao: '辽东', jianzhou: '辽东', chahar: '宣府', mobei: '大同' }
+/** where it breaks out, and in which province that lies: only a whole province pays for it */
+const STRUCK: Readonly<Record<string, readonly [place: string, province: string]>> = {
+  liao: ['辽东', '辽东'],
+  jianzhou: ['辽东', '辽东'],
+  chahar: ['宣府', CAPITAL],
+  mobei: ['大同', '山西'],
+}
 
 /** Who bears a grudge today. */
 export function _frictionTargets(): FrictionTarget[] {
@@ -76,7 +81,8 @@ const CAUSES = [
   '上回来问路的那几个，这回带了空口袋',
 ]
 function breakOut({ id, name }: FrictionTarget, army: ArmyUnit | undefined, report: Report): void {
-  const place = STRUCK[id]!
+  const [place, province] = STRUCK[id]!
+  const struck = provHeld(province) ? place : '近边诸堡'
   if (provHeld(place)) {
     gain(S.provinces[place]!, 'unrest', 6)
     loss(S.provinces[place]!, 'fort', 1, 1)
@@ -86,9 +92,9 @@ function breakOut({ id, name }: FrictionTarget, army: ArmyUnit | undefined, repo
     lose(army, 0.3, 0.5)
     loss(army, 'morale', 4, 20)
   }
-  S.log.push(`${name}犯边，${provHeld(place) ? place : '近边诸堡'}被掠`)
+  S.log.push(`${name}犯边，${struck}被掠`)
   report.line(
-    `边衅爆发：${name}骑犯${provHeld(place) ? place : '近边诸堡'}，焚掠屯堡——边军小衄。${afresh('边衅', CAUSES)}。（积衅已泄）`,
+    `边衅爆发：${name}骑犯${struck}，焚掠屯堡——边军小衄。${afresh('边衅', CAUSES)}。（积衅已泄）`,
     id === 'liao' || id === 'jianzhou' ? 'warning skirmish' : 'warning',
   )
 }

@@ -5,6 +5,7 @@ import { provHeld } from '../../../core/reign/lands'
 import type { Report } from '../../../core/report'
 import { own, S } from '../../../core/state'
 import { afresh } from '../../../core/wordings'
+import { isOurCity } from '../../../realm/map/held'
 import { _fuDisp, fuListOf } from '../../../realm/map/prefecture-list'
 import { leaderIn } from '../../register/enemy'
 
@@ -36,8 +37,7 @@ const TAKEN = [
 ]
 const EMPTIED = ['来兵把街走了一遍，没有遇着谁', '来兵挨户敲门，敲到第三条街才停手', '灶是冷的，连井绳也带走了', '城门没有闩，来兵在外头先喊了两声']
 /** After a battle before the capital he may sit in 永平 already, with three towns around it. */
-const isOurs = (prefecture: string): boolean =>
-  ['ming', undefined].includes(own(S.fuOwn, prefecture)) && !(prefecture === '永平府' && S.flags.yongping)
+const isOurs = (prefecture: string): boolean => isOurCity(prefecture) && !(prefecture === '永平府' && S.flags.yongping)
 function seize(province: string, raider: Raider, count: number, report?: Report): number {
   if (!provHeld(province)) return 0
   const within = openCities(province).filter((prefecture) => !S.fuCap[prefecture] && isOurs(prefecture))

@@ -86,6 +86,7 @@ const ENDS: Readonly<Record<string, End>> = {
     log: '北伐功成，京师光复',
     also() {
       delete S.nanming
+      delete S.flags._siege // if the city is lost again, it is for another reason
       ops.NM_LOST_PROVS.forEach(restore)
       return []
     },

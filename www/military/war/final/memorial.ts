@@ -5,6 +5,7 @@ import { inSouth } from '../../../core/reign/south'
 import { tip } from '../../../core/shell/notice'
 import { type Answer, type Scene, scenes } from '../../../core/shell/scene'
 import { gain, loss, S } from '../../../core/state'
+import { ifVideos } from '../../../core/videos/offered'
 import { warAfterChoiceCfg } from '../conquest/outcomes'
 import { type Expedition, lostSince } from '../expedition'
 import { dispatches, goTo } from '../quarter/phase'
@@ -31,11 +32,15 @@ function victory(): Scene | undefined {
       <p class="read">礼部恭进《奏凯颂》，黄门郎唱于丹墀，百官嵩呼，声动${inSouth() ? '江干' : '九门'}：</p>
       <p class="read"><b>「${warEulogy(target.id)}」</b></p>
       <p class="read">${asHere('捷书入京')}，百官上表称贺，百姓夹道焚香。皇威大振 +9！</p>
-      ${_warLedgerHtml(army)}`,
+      ${_warLedgerHtml(army)}
+      ${ifVideos(html`<p class="read">${asHere(plea())}</p>`)}`,
     answers: [...pension(army, lost), party(army, target), onward(army, target)],
   }
 }
 scenes({ 'war-final': victory })
+
+const plea = (): string =>
+  `礼部顿首固请：都下万姓焚香夹道，争欲一睹天颜之喜。陛下若肯俯看广告一霎，与万民同乐，则山呼万岁之声，当自正阳门达于${inSouth() ? '江干' : '煤山'}矣。`
 
 /** The enemy changes his name, and later his ruler. */
 function ofItsTime(text: string): string {

@@ -96,7 +96,10 @@ const ORDERS: Readonly<Record<Order, (army: Expedition) => void>> = {
     change({ treasury: -(round!.cost ?? 0) }, 'debt')
     S.expedition!.round = { at: round!.at, phase: 'costs' }
   },
-  home: () => warReturn(),
+  home({ tid }) {
+    warReturn()
+    if (tid === 'jianzhou') ops.askJianzhou() // its people may have submitted
+  },
   surrender() {
     warSurrender()
     goTo('surrender')

@@ -66,7 +66,7 @@ function craftOf({ id, name, foe }: WarTarget): 'huo' | 'pao' | '' {
 /** Returns what is told of him. */
 export function captureChief(target: WarTarget): string[] {
   const left = (own(CHIEFS, target.id) ?? [`${calledNow(target)}之帅`]).filter((name) => !isKnown(name))
-  const chief = hanGeneral(target) ?? (left.length ? { name: pick(left), ab: int(55, 78), note: `${calledNow(target)}之渠帅` } : undefined)
+  const chief = hanGeneral(target) ?? (left.length ? { name: pick(left), ab: int(55, 79), note: `${calledNow(target)}之渠帅` } : undefined)
   if (!chief) return []
   const coach = craftOf(target)
   capture({ ...chief, from: target.name, triedQ: 0, chief: 1, coach })
