@@ -28,8 +28,16 @@ test.each([
   await rule3(official)
   expect([ops()._neigeBaseOk(official), ops()._neigeWhy(official)]).toEqual([true, why])
 })
-test('soldiers, eunuchs, exiles and whoever left the court are not spoken of', async () => {
-  const others = [{ faction: '军门' }, { faction: '宦官' }, { faction: '阉余' }, { pos: '流戍烟瘴' }, { pos: '致仕归田' }, { jailed: true }]
+test('soldiers, eunuchs, exiles, whoever left the court or leads an army are not spoken of', async () => {
+  const others = [
+    { faction: '军门' },
+    { faction: '宦官' },
+    { faction: '阉余' },
+    { pos: '流戍烟瘴' },
+    { pos: '致仕归田' },
+    { jailed: true },
+    { ledArmy: 'guanning' },
+  ]
   const men = others.map((changes) => minister('某', changes))
   await rule3(...men)
   expect(men.filter((official) => ops()._neigeBaseOk(official))).toEqual([])
@@ -61,8 +69,11 @@ test('what costs too much or finds no seat is refused and changes nothing', asyn
   for (const { id } of men) ops().neigeYuanAdd(id)
   expect([notice(), reign().neigeYuan.length + Number(!!reign().neigeId)]).toEqual(['阁臣已满六员——先罢一员，再简新人。', 6])
 })
-test('a minister who leaves the cabinet keeps his ministry and its title', async () => {
-  const head = minister('尚书', { pos: '礼部尚书' })
+test.each([
+  ['minister', {}],
+  ['governor who led it from afar', { post: '山东', postRole: '巡抚', pos: '山东·巡抚', heldAfar: ['礼部尚书'], jiaxian: '礼部尚书' }],
+])('a %s who leaves the cabinet keeps his ministry and its title', async (_, changes) => {
+  const head = minister('尚书', { pos: '礼部尚书', ...changes })
   await rule3(head)
   reign().liubu.礼 = head.id
   ops().neigeAppoint(head.id)

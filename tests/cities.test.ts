@@ -155,6 +155,16 @@ describe('brought to book', () => {
     expect([S.energy, S.officials.length, notice()]).toEqual([20, 1, expect.stringContaining('彼土已失')])
   })
 
+  test('nor is anybody sent to a city where raiders sit while its province stands', () => {
+    const man = waiting()
+    rule([man], { 苏州府: { vacant: 1 }, 松江府: { vacant: 1 } })
+    S.fuOwn.苏州府 = S.fuRaided.苏州府 = 'qing'
+    ops.fuOffPick('苏州府')
+    expect(notice()).toContain('彼土已失')
+    ops.appointDo(man.id, '南直隶', '知府')
+    expect(man.postFu).toBe('松江府')
+  })
+
   test('asked about a man who has been replaced meanwhile, the question lapses', () => {
     rule([], { 苏州府: prefect() })
     ops.fuOffArrest('苏州府')

@@ -208,6 +208,10 @@ test.each([
   expect([reign().wenguan, text()]).toEqual([favour, expect.stringContaining(said)])
 })
 
+test('a broad list wins the scholars', async () => {
+  await cryOut([1, 0, 2], {}, { mode: 'guang' })
+  expect([reign().wenguan, text()]).toEqual([53, expect.stringContaining('大榜广开')])
+})
 test('a strict list sends the weak home, and a shaken succession dulls the rest', async () => {
   await cryOut([0, 1, 9], { guoben: 39 }, { mode: 'yan' })
   expect([reign().officials.length, named('贡8'), named('贡9')?.pos]).toEqual([9, undefined, '翰林院编修'])

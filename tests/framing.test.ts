@@ -98,11 +98,12 @@ describe('the files on everyone', () => {
   test('a rebel chief comes over: he waits at court, and his band has another leader', async () => {
     await court([])
     const chief = ops().PERSONAE_ALL.find(({ name }) => name === '李自成')!
-    const band = { name: '闯军', leader: chief.name, men: 5, supply: 50, support: 50 }
+    const band = { name: '李自成部', leader: chief.name, men: 5, supply: 50, support: 50 }
     reign().forces.rebels = { 陕西: band }
     turn(chief.id)
     expect(band).toMatchObject({ men: 4, support: 40 })
     expect([undefined, chief.name]).not.toContain(band.leader)
+    expect(band.name).toBe(`${band.leader}部`)
     const official = reign().officials.find(({ name }) => name === chief.name)!
     expect(official).toMatchObject({ pos: '候任京师', born2: '反正', faction: '军门' })
     ops().showWanguoPu('rebel')

@@ -38,6 +38,14 @@ beforeEach(() => {
   seedWith(3)
 })
 
+test('a magistrate is sent to no county that raiders hold', () => {
+  const fallen = Object.keys(FU_META).filter((prefecture) => FU_META[prefecture]!.parent === '山东' && prefecture !== '济南府')
+  const official = scholar()
+  rule([official], { fuOwn: Object.fromEntries(fallen.map((prefecture) => [prefecture, 'qing'])) })
+  seat(official, '山东', '知县')
+  expect(official.postFu).toBe('济南府')
+})
+
 describe('one prefecture, one prefect', () => {
   /** every official who is prefect somewhere, and the seats that name him */
   function seatsOf(id: string): string[] {
@@ -102,7 +110,7 @@ describe('from the card of a prefecture', () => {
   test('recalled to court, and a successor chosen', () => {
     const [old, next] = [prefect({ postFu: '苏州府' }), scholar({ ability: 80, graft: 5 })]
     rule([old, next, scholar({ pin: 6 }), scholar({ pin: 2 }), scholar({ faction: '军门' }), scholar({ jailed: true }), prefect({ post: '山东' })], {
-      fuOff: { 苏州府: { ...made, oid: old.id }, 松江府: made },
+      fuOff: { 苏州府: { ...made, oid: old.id }, 松江府: { ...made, trait: '贪' } },
     })
     ops.fuOffRecall('苏州府')
     expect([old.post, old.pos, S.energy]).toEqual([null, '候任', 19])
@@ -114,7 +122,15 @@ describe('from the card of a prefecture', () => {
     expect(S.provinces.南直隶).toMatchObject(land) // a plain fill costs nothing and brings nothing
 
     ops.fuOffRecall('松江府')
-    expect(S.officials[S.officials.length - 1]).toMatchObject({ name: '王廷贤', pos: '候任', pin: 4, exp: 30, ability: 44, graft: 30 })
+    expect(S.officials[S.officials.length - 1]).toMatchObject({
+      name: '王廷贤',
+      persona: 'jian',
+      pos: '候任',
+      pin: 4,
+      exp: 30,
+      ability: 44,
+      graft: 30,
+    })
   })
 
   test('another in his place is paid when he is chosen, and only then', () => {

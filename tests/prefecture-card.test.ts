@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, test } from 'vitest'
 import type { GameState } from '../www/core/state'
+import { ruleInExile } from './exile'
 import { newDevice, notice, ops, press, reign, text, wait } from './player'
 import { rule } from './quarters'
 
@@ -53,6 +54,16 @@ describe('what its card offers', () => {
     expect(card()).toMatch(shown)
   })
 
+  test('a southern court wins back a city from its province, and a province by a campaign, if it can march', async () => {
+    await ruleInExile('longwu', { grain: 0, fuRaided: { 汀州府: 'lost' }, fuOwn: { 汀州府: 'lost' } })
+    const way = (prefecture: string): string | undefined => {
+      ops().showFuZhi(prefecture)
+      const button = document.querySelector<HTMLButtonElement>('.orders button')!
+      return `${button.firstChild!.textContent}：${button.title}`
+    }
+    expect([way('汀州府'), way('苏州府')]).toEqual([expect.stringMatching(/^兴师克复/), expect.stringMatching(/^誓师光复 · 南直隶：粮不足/)])
+  })
+
   test('one founded in play has a record, and what is ordered there helps its land', async () => {
     await rule({
       dynFu: { 朝鲜府: { parent: '朝鲜', disp: '朝鲜府', kind: '府', note: '' } },
@@ -103,7 +114,7 @@ test('two thousand men at a time come out of the armies near by, and go back', a
   press('增驻二千')
   expect([garrison()!.men, men(), card().includes('0.4 万（西安府守备')]).toEqual([0.4, before, true])
   for (let i = 0; i < 3; i++) press('增驻二千')
-  expect([garrison()!.men, orders()]).toEqual([1, expect.arrayContaining(['增驻（已盈万）'])])
+  expect([garrison()!.men, garrison()!.cap, orders()]).toEqual([1, 1, expect.arrayContaining(['增驻（已盈万）'])])
   // with nobody else left in the province, its own camp takes them
   for (const unit of reign().forces.ming) if (unit.prov === '陕西' && unit !== garrison()) unit.prov = '山西'
   press('撤驻二千')

@@ -199,6 +199,15 @@ describe('sentences', () => {
     for (const kept of ['dead', 'jailed', 'oldPos', '_oldPost', '_oldPostRole', '_loyBeforeJail']) expect(he).not.toHaveProperty(kept)
     expect(ops()._quanSkipWhy(he)).toBe('废员不可铨')
   })
+  test('exile: nobody calls him back, though he had retired before', async () => {
+    const he = await prisoner({ pos: '致仕归田', retired: true }, '贪墨')
+    ops().openOfficials()
+    ops().openOfficial(he.id)
+    expect(he.pos).toBe('诏狱·待罪')
+    press('流戍烟瘴')
+    ops().openOfficial(he.id)
+    expect([he.pos, text().includes('起用')]).toEqual(['流戍烟瘴', false])
+  })
 
   // authority, people, wenguan, army, treasury; then the graft and the loyalty of his friend
   test.each([

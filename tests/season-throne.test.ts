@@ -174,6 +174,7 @@ test('officers rise once a year into free seats only; who falls short is drilled
     officer('乙', '守备', 65),
     officer('丙', '守备', 65),
     officer('丁', '守备', 59),
+    { ...officer('己', '副将', 90), _liuren: true },
     officer('戊', '副将', 80),
   ]
   set({ quarter: 4, officials })
@@ -183,10 +184,11 @@ test('officers rise once a year into free seats only; who falls short is drilled
     ['参将', 65],
     ['守备', 65], // 陕西 has two seats for a 参将
     ['守备', 60],
+    ['副将', 90], // the emperor keeps him where he is
     ['总兵', 80],
   ])
   expect(told).toContain('诸营讲武：甲、丁才能未足')
-  expect([reign().officials[4]!.pos, reign().provinces.陕西!.general?.name]).toEqual(['陕西·总兵', '戊'])
+  expect([reign().officials[5]!.pos, reign().provinces.陕西!.general?.name]).toEqual(['陕西·总兵', '戊'])
   expect(words(take('_wuPromoteTick'))).toBe('')
 })
 

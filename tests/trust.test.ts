@@ -36,6 +36,13 @@ test('trust is bounded, great moves are written down, and good government counts
   expect(ops().courtTrust()).toBe(3.5)
 })
 
+test('the desk and the window behind it have one word for the mood of the court', async () => {
+  await ruleWith([], { courtTrust: 59.8 })
+  expect(text()).toContain('君臣（相猜）')
+  press('君臣')
+  expect(text()).toContain('君臣之际：相猜')
+})
+
 test('a judge frightens corrupt prefects whom nobody knows; those of the register are left to the secret police', async () => {
   const judge = someone({ post: '陕西', postRole: '按察使', pos: '陕西·按察使' })
   const known = someone({ name: '贾知府', post: '陕西', postRole: '知府', pos: '西安府知府', postFu: '西安府', graft: 80 })

@@ -50,7 +50,9 @@ test('the first winter only takes notes; the second judges, and nothing happens 
   await winter()
   expect(text()).toContain('贪某（湖广） 以本省考之') // nobody calls a thief excellent
   expect([good.exp, poor.loyalty, corrupt.post, weak.post]).toEqual([undefined, 50, '四川', '湖广'])
+  Object.assign(reign(), { year: 1632, quarter: 1 }) // the winter's report has been read
   press('核准施行')
+  expect([good.cv, weak.cv]).toEqual([['崇祯5年冬，考成上上——治行卓异，破格议迁'], ['崇祯6年春，才不称职——免职回京候任']])
   expect([good.exp, good.loyalty, greedy.exp, poor.loyalty, poor._kcImpeach, corrupt.pos, corrupt.post, weak.pos]).toEqual([
     6,
     53,

@@ -4,7 +4,7 @@ import { doneWith, tired } from '../../core/shell/deed'
 import { tip } from '../../core/shell/notice'
 import { gain, loss, S } from '../../core/state'
 import { neigeYuanList } from '../offices/cabinet'
-import { loseFromAfar, riseFromAfar } from '../register/afar'
+import { keepFromAfar, loseFromAfar, riseFromAfar } from '../register/afar'
 import { appointed } from '../register/appointed'
 import { neigeRankOf, neigeSuccession, whoIsChiefNow } from '../register/cabinet'
 import { cvAdd } from '../register/career'
@@ -61,8 +61,12 @@ export function neigeYuanAdd(id: string): void {
 /** He gives up his province; a ministry he may lead besides. */
 function enter(official: OfficialRecord, thanks: number, career: string): string {
   const released = _xingquVacate(official)
-  if (released) S.log.push(`行取 ${nameOf(official)} ${asHere('入京')}——解${released}任，原职出缺`)
-  if (released || !official.pos || /^候任|考满入朝/.test(official.pos)) official.pos = neigeRankOf(official.id)
+  if (released) {
+    S.log.push(`行取 ${nameOf(official)} ${asHere('入京')}——解${released}任，原职出缺`)
+    const ministry = official.heldAfar?.find((title) => title.includes('部'))
+    keepFromAfar(official, [])
+    official.pos = ministry ?? neigeRankOf(official.id)
+  } else if (!official.pos || /^候任|考满入朝/.test(official.pos)) official.pos = neigeRankOf(official.id)
   official.loyalty ??= 50
   gain(official, 'loyalty', thanks)
   cvAdd(official, career)

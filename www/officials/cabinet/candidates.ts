@@ -7,6 +7,7 @@ import type { OfficialRecord } from '../register/official'
 import { isFree, leftCourt } from '../register/out-of-office'
 import { pinOf, rankName } from '../register/ranks'
 import { PIN_GATE } from '../register/roles'
+import { campaigns } from '../register/seat-names'
 
 // Who may enter the grand secretariat: men of letters, of high rank, who have proved themselves in it.
 
@@ -18,6 +19,9 @@ const needed = (): number => (S.flags.ironman || S.flags.baishen ? 60 : 40)
 export const _neigeBaseOk = (official: OfficialRecord): boolean =>
   isFree(official) &&
   !official.campaign &&
+  !official.ledArmy &&
+  !campaigns().some((army) => army?.liang?.id === official.id) &&
+  S.shiboId !== official.id &&
   !neigeHas(official.id) &&
   !frontierBusy(official.id) &&
   !dufuBusy(official.id) &&
@@ -37,7 +41,8 @@ export function _neigeWhy(official: OfficialRecord): string {
 const MOST_NEAR = 12
 export interface Standing {
   ready: OfficialRecord[]
-  /** one thing short of it */
+  /** how many fall short of it, and the ablest of them */
+  short: number
   near: OfficialRecord[]
 }
 export function candidates(): Standing {
@@ -45,6 +50,7 @@ export function candidates(): Standing {
   const near = spokenOf.filter(({ why }) => why).map(({ official }) => official)
   return {
     ready: spokenOf.filter(({ why }) => !why).map(({ official }) => official),
+    short: near.length,
     near: near.sort((one, other) => (other.ability ?? 0) - (one.ability ?? 0)).slice(0, MOST_NEAR),
   }
 }

@@ -56,12 +56,12 @@ function leftOver(): Markup | false {
   const left = (S.flags._ccIssues ?? []).filter(({ done }) => !done).length
   if (!left) return false
   const why = ops._ccPiaoyiWhy()
-  return html`<button class="btn told" ${on('_ccPiaoyi')} ${barred(why)}>票拟余政 · 一页办结<small>${why || `常朝余事 ${left} 件在此——照准不耗精力不加皇威（每两件文官+1），亲裁改票每件精力-1皇威+1`}</small></button>`
+  return html`<button class="btn told" ${on('_ccPiaoyi')} ${barred(why)}>票拟余政 · 一页办结<small>${why || `常朝余事 ${left} 件在此——照准不耗精力不加皇威（每两件文官+1），亲裁改票每件精力-1，每季首件皇威+1`}</small></button>`
 }
 function recommendation(): Markup {
-  const { ready, near } = candidates()
-  const none = ready.length + near.length ? '' : NOBODY
-  const unfit = near.length ? `（另有 ${near.length} 员差一篑，注明卡点）` : ''
+  const { ready, near, short } = candidates()
+  const none = ready.length + short ? '' : NOBODY
+  const unfit = short ? `（另有 ${short} 员差一篑，${short > near.length ? '才优者' : ''}注明卡点）` : ''
   const full = isFull() ? '；群辅已满，须先罢一员' : ''
   return html`<button class="btn main told" ${on('neigeTingtui')} ${barred(none)}>廷推阁臣<small>${none || `合例者共 ${ready.length} 员${unfit}${full}`}</small></button>`
 }

@@ -6,6 +6,7 @@ import { S } from '../../core/state'
 import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
 import { isFree } from '../register/out-of-office'
+import { keepAtHome } from '../register/upkeep'
 import { acts } from './acts'
 import { dossier } from './blocks'
 import { fateOf, inPrison, obituary } from './last-pages'
@@ -16,7 +17,7 @@ import { pinDemote, pinPromote } from './promotion'
 export function openOfficial(id: string): void {
   const official = S.officials.find((o) => o.id === id)
   if (!official) return
-  if (official.retired && !official.pos?.includes('致仕')) official.pos = '致仕归田'
+  keepAtHome(official)
   const page = pageOf(official)
   modal({
     kind: 'dossier',

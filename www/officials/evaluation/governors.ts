@@ -3,7 +3,7 @@ import { clamp } from '../../core/keepers'
 import { html, type Markup, on, paragraphs } from '../../core/markup'
 import { ops } from '../../core/ops'
 import { asHere } from '../../core/reign/in-exile'
-import { courtTown, inSouth } from '../../core/reign/south'
+import { courtTown, inSouth, southernScenario } from '../../core/reign/south'
 import { shownAnswer } from '../../core/shell/decision'
 import { tip } from '../../core/shell/notice'
 import { type Answer, raise, type Scene, scenes } from '../../core/shell/scene'
@@ -354,6 +354,8 @@ function leaving(official: OfficialRecord, place: string, goes: Grade['goes']): 
   if (goes === 'jailed') return arrested(official)
   return goes === 'dismissed' ? dismissed(official, place) : recalled(official, place, goes)
 }
+/** The southern court has no page of governors. */
+const whereChosen = (): string => (southernScenario() ? '【官员】' : '【朝政▾·督抚】')
 function recalled(official: OfficialRecord, place: string, merit: number): Answer {
   const { id, name } = official
   return {
@@ -368,7 +370,7 @@ function recalled(official: OfficialRecord, place: string, merit: number): Answe
       cvAdd(official, `述职升迁回${courtTown()}`)
     },
     log: `${name}述职绩优，升迁回${courtTown()}候简`,
-    said: `${name} 解任回${courtTown()}——其治绩入于考功之簿，廷议升迁有日。${place}之阙，速赴【朝政▾·督抚】择贤。`,
+    said: `${name} 解任回${courtTown()}——其治绩入于考功之簿，廷议升迁有日。${place}之阙，速赴${whereChosen()}择贤。`,
     ms: 4600,
   }
 }
@@ -385,7 +387,7 @@ function dismissed(official: OfficialRecord, place: string): Answer {
       official.pos = '革职闲住'
       moveLoyalty(official, -8)
       cvAdd(official, '述职不称，革职闲住')
-      tip(`${name} 革职。${afresh('述职革职', SENT_HOME)}。${place}之阙，速赴【朝政▾·督抚】择贤。`, 4600)
+      tip(`${name} 革职。${afresh('述职革职', SENT_HOME)}。${place}之阙，速赴${whereChosen()}择贤。`, 4600)
     },
     log: `${name}述职不称，革职闲住`,
   }

@@ -37,7 +37,10 @@ export function dianshiFinish(exam: Examination): void {
     favour++
     words.push(`严核之旨既下：${sentHome} 人文理平泛，黜落归乡——榜出皆真才，士林称严。`)
   }
-  if (mode === 'guang') words.push('大榜广开，寒畯争劝——四方之士，知朝廷求才之殷。')
+  if (mode === 'guang') {
+    favour++
+    words.push('大榜广开，寒畯争劝——四方之士，知朝廷求才之殷。')
+  }
   bindToExaminer(exam)
   for (const official of entrants) enter(exam, official)
   if (S.guoben < 40) {

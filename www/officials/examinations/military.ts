@@ -149,6 +149,7 @@ function wujuAdmit({ name, year }: Examination, soldiers: readonly Candidate[]):
       trait: t,
       pin: 5,
       milRank: 2,
+      rank: '守备',
       merit: 8,
       born: S.year - int(24, 35),
       bio: `${n}，${era}${name}科武进士出身，授守备衔候用。${t}——将也者，国之爪牙，其才其忠，战阵上见。`,

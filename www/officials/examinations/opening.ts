@@ -16,9 +16,9 @@ import { intakeBody, memorialBody } from './texts'
 
 const ENERGY = 3
 const SIZES: Readonly<Record<Size, { t: string; fee: number; promises: string }>> = {
-  guang: { t: '广取遗贤 · 四十人', fee: 20, promises: '新录之才多自 58 起，良莠并收' },
-  chang: { t: '如例取士 · 三十人', fee: 12, promises: '新录之才多自 66 起，历科旧例' },
-  yan: { t: '严核精选 · 十八人', fee: 10, promises: '新录之才多自 78 起，人少而精' },
+  guang: { t: '广取遗贤 · 约四十人', fee: 20, promises: '新录之才多自 58 起，良莠并收' },
+  chang: { t: '如例取士 · 约三十人', fee: 12, promises: '新录之才多自 66 起，历科旧例' },
+  yan: { t: '严核精选 · 约十八人', fee: 10, promises: '新录之才多自 78 起，人少而精' },
 }
 const CHEAPEST = Math.min(...Object.values(SIZES).map(({ fee }) => fee))
 const isPaid = ({ year }: Examination): boolean => S.flags._kejuPaid === year

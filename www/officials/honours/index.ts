@@ -9,7 +9,7 @@ import { titleByGrace } from './grace'
 import { jueActWj, titleForMerit } from './granting'
 import { MIL_RANKS, meritText } from './merit'
 import { ennobleActWj, houseOfHisOwn } from './new-house'
-import { settleMerit } from './quarter'
+import { settleMerit, stipendsDue } from './quarter'
 import { meritAct, meritCanNanjing, robeAndSon } from './rewards'
 import { loseTitle } from './stripping'
 import { _jueHaoPick } from './title-names'
@@ -25,6 +25,7 @@ const operations = {
   meritText,
   MIL_RANKS,
   settleMerit,
+  stipendsDue,
   _meritGen,
   warMeritStageN,
   warMeritFinalN,

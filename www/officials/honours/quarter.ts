@@ -23,10 +23,14 @@ const ARROGANT = [
   '家里的马出门，百姓先认鞍子再让路',
   '府门前的下马石，比邻家的高一尺',
 ]
+const serving = (): OfficialRecord[] => S.officials.filter((official) => isFree(official) && !isAtSea(official)) // a pirate serves nobody
+/** What those who bear a title draw at the end of this quarter, as far as there is any. */
+export const stipendsDue = (titled = serving().filter(({ jue }) => jue).length): number => fmtN(Math.min(titled, Math.max(0, S.treasury)))
+
 /** A quarter in office: merit grows, and so does what sticks to the fingers. Titles draw their stipends. */
 export function settleMerit(report: Report): void {
   const seated = new Set([...Object.values(S.liubu), ...Object.values(S.liubuShi), ...S.neigeYuan, S.neigeId])
-  const free = S.officials.filter((official) => isFree(official) && !isAtSea(official)) // a pirate serves nobody
+  const free = serving()
   const atCourt = free.filter(({ nanjing }) => !nanjing)
   for (const official of atCourt) if (official.post || official.campaign || seated.has(official.id)) serve(official)
 
@@ -66,8 +70,10 @@ function serve(official: OfficialRecord): void {
 
 function payStipends(titled: number, report: Report): void {
   if (!titled) return
-  loss(S, 'treasury', titled)
-  report.line(`爵禄之费：历年所封公侯伯 ${titled} 员，本季禄米折银 ${titled} 万（太仓出）。`, 'finance')
+  const paid = stipendsDue(titled)
+  loss(S, 'treasury', paid)
+  const from = paid < titled ? `太仓只支出 ${paid} 万` : '太仓出'
+  report.line(`爵禄之费：历年所封公侯伯 ${titled} 员，本季禄米折银 ${titled} 万（${from}）。`, 'finance')
 }
 
 /** what all of them together cost the throne in a quarter */

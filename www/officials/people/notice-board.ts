@@ -2,6 +2,7 @@ import { type QuarterStamp, stampNow, today } from '../../core/calendar'
 import { clamp } from '../../core/keepers'
 import { barred, html, type Markup, on } from '../../core/markup'
 import { ops } from '../../core/ops'
+import { borrowsSeat } from '../../core/reign/in-exile'
 import { flagsHold } from '../../core/saves/check'
 import { record } from '../../core/saves/shapes'
 import { afterVideo } from '../../core/shell/decision'
@@ -43,7 +44,7 @@ function showBoard(): void {
     kind: 'notice-board',
     title: '揭榜访贤',
     refresh: showBoard,
-    body: html`<p class="read">诏求贤于草泽——榜文三道，张于奉天门外，应诏者各怀其才。<b>陛下亲揭一榜</b>，其人即列朝班${ifVideos(html`；或看广告，多揭一榜`)}。每季张榜一回。</p>
+    body: html`<p class="read">诏求贤于草泽——榜文三道，张于${borrowsSeat() ? '宫' : '奉天'}门外，应诏者各怀其才。<b>陛下亲揭一榜</b>，其人即列朝班${ifVideos(html`；或看广告，多揭一榜`)}。每季张榜一回。</p>
       <p class="note">荐语即其人：娴于兵事、火器、骑射者，揭之即入【军门】授武职候用；钱谷律历之才则列文班。</p>
       <ul class="rows">${cards.map(shown)}</ul>
       ${more && ifVideos(html`<button class="btn" ${on('fxAdPick')}>看广告 · 多揭一榜</button>`)}`,

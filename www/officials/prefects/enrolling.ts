@@ -9,7 +9,7 @@ export const hasNamesake = ({ name }: PrefectRecord): boolean => S.officials.som
 
 /** A prefect who stood in his own register alone becomes an official. */
 export function enrol(
-  { name, faction, ability = 50, graft = 20 }: PrefectRecord,
+  { name, trait, faction, ability = 50, graft = 20 }: PrefectRecord,
   about: Pick<OfficialRecord, 'pos' | 'loyalty' | 'pin' | 'trait'> & Partial<OfficialRecord>,
 ): OfficialRecord {
   const id = `fz${Date.now()}${int(0, 9998)}`
@@ -17,7 +17,7 @@ export function enrol(
     id,
     name,
     faction: faction || '中立',
-    persona: 'able',
+    persona: trait === '贪' ? 'jian' : 'able',
     ability,
     graft,
     merit: 0,

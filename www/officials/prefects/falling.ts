@@ -47,10 +47,10 @@ const DEATHS = [
 /** Settles it and moves no meter, so that whoever takes a whole province can add them up. */
 export function _fuFateOne(prefecture: string, holder: string): Fate {
   const seat = own(S.fuOff ?? {}, prefecture)
+  forgetStaff(prefecture)
   if (southernScenario() || !seat?.name) return NONE
   const fate = inSouth() ? NONE : meet(prefecture, seat, holder === 'qing') // what became of the north, nobody tells in Nanjing
   delete S.fuOff![prefecture]
-  forgetStaff(prefecture)
   return fate
 }
 

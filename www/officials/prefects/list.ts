@@ -9,6 +9,7 @@ import { portrait } from '../../core/shell/pictures'
 import { type PlaceRow, placeTable } from '../../core/shell/place-table'
 import { modal, windowShown } from '../../core/shell/windows'
 import { forgetWith, own, S } from '../../core/state'
+import { isOurCity } from '../../realm/map/held'
 import { plainName } from '../../realm/map/names'
 import type { OfficialRecord } from '../register/official'
 import { freeOfficial, isFree } from '../register/out-of-office'
@@ -49,7 +50,8 @@ function readSeats(): Seat[] {
     if (!meta) return []
     const { parent, disp } = meta
     if (!beyond.has(parent)) beyond.set(parent, whyBeyond(parent))
-    return [{ prefecture, disp, province: parent, prefect: prefect.vacant ? undefined : prefect, beyond: beyond.get(parent)! }]
+    const why = beyond.get(parent)! || (isOurCity(prefecture) ? '' : LOST)
+    return [{ prefecture, disp, province: parent, prefect: prefect.vacant ? undefined : prefect, beyond: why }]
   })
   return rows.sort((a, b) => order(a.province, b.province) || (b.prefect?.graft ?? 0) - (a.prefect?.graft ?? 0))
 }

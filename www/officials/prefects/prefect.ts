@@ -5,6 +5,7 @@ import { southernScenario } from '../../core/reign/south'
 import { tip } from '../../core/shell/notice'
 import { closeModal } from '../../core/shell/windows'
 import { loss, S } from '../../core/state'
+import { isOurCity } from '../../realm/map/held'
 import { nameOf } from '../register/names'
 import { freeOfficial } from '../register/out-of-office'
 import { seat } from '../register/posting'
@@ -26,7 +27,7 @@ export const LOST = '彼土已失'
 /** Why no order of the court arrives there. */
 export function whyNotReached(prefecture: string): string {
   const parent = _fuMeta(prefecture)?.parent ?? ''
-  const other = (southernScenario() && ops.nmProvBlock?.(parent)) || (provLost(parent) && LOST)
+  const other = (southernScenario() && ops.nmProvBlock?.(parent)) || ((provLost(parent) || !isOurCity(prefecture)) && LOST)
   return other ? `铨令不出——${other}` : ''
 }
 export const whyNotReplaced = (prefecture: string): string =>

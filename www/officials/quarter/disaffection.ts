@@ -1,7 +1,7 @@
 import { _q4Now } from '../../core/calendar'
 import { change } from '../../core/effects'
 import { random } from '../../core/random'
-import { provLost } from '../../core/reign/lands'
+import { provinceNamed, provLost } from '../../core/reign/lands'
 import { inSouth } from '../../core/reign/south'
 import type { Report } from '../../core/report'
 import { gain, S } from '../../core/state'
@@ -67,7 +67,8 @@ const GONE = [
   '家眷三日前便出了城，说是上坟',
 ]
 
-const isGeneral = ({ faction, pos = '' }: OfficialRecord): boolean => faction === '军门' || /总兵|督师/.test(pos)
+const COMMANDS = /总兵|督师/
+const isGeneral = ({ faction, pos = '' }: OfficialRecord): boolean => faction === '军门' || COMMANDS.test(pos)
 /** who crosses the river with him */
 const GUARDS = 0.3
 /** There is somebody beyond the wall to go over to. */
@@ -103,7 +104,7 @@ function leaveFor(pos: string, official: OfficialRecord, loyalty: number): void 
 
 function denounce(official: OfficialRecord, report: Report): void {
   const { id, pos, graft = 25 } = official
-  const holds = pos.includes('总兵') ? '兵符' : '方面'
+  const holds = COMMANDS.test(pos) ? '兵符' : '方面'
   official._idleQ = _q4Now()
   report.line(
     `御史劾${nameOf(official)}（${pos}）怨望讪上${graft >= 25 ? '、克剥肥己' : ''}——其人手握${holds}，亟须圣裁：厂卫【锁拿下狱】可逮问，召见厚赏可怀柔。`,
@@ -146,7 +147,7 @@ const NEGLECTED_IN_CAMP = [
 ]
 function neglect(official: OfficialRecord, post: string, report: Report): void {
   const name = nameOf(official)
-  const province = S.provinces[post]
+  const province = provinceNamed(post)
   official._idleQ = _q4Now()
   if (!province) return report.line(`${name}怨望形于词色，其司政务多有稽迟。`, undefined, [official.id])
   province.unrest ??= 30

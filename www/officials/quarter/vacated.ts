@@ -3,7 +3,7 @@ import { S } from '../../core/state'
 import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
 import { isFree } from '../register/out-of-office'
-import type { SeatName } from '../register/seat-kind'
+import { type SeatName, wording } from '../register/seat-kind'
 import { SEATS } from '../register/seats'
 
 // Death and prison empty a seat at once; the quarter's report names the great ones that nobody has filled since.
@@ -18,6 +18,7 @@ const OF: { readonly [seat in SeatName]?: Words } = {
   viceroys: { dead: '卒于军', jailed: '系狱', so: '督师出缺，边事孔棘，宜早廷推' },
   govGen: { dead: '卒于任', jailed: '系狱', so: '督印出缺，辖省群龙无首' },
   neiting: { dead: '身故', jailed: '系狱', so: '内廷出缺' },
+  tutorId: { dead: '身故', jailed: '系狱', so: '教读中辍' },
 }
 const MOST = 3
 
@@ -30,7 +31,7 @@ export function tellVacated(report: Report): void {
     const words = OF[seat as SeatName]
     const official = S.officials.find((one) => one.id === id)
     if (!kind || !words || !official || isFree(official) || kind.taken!().some(([taken]) => taken === key)) continue
-    const title = kind.titles![key]!.replace('·', '')
+    const title = wording(kind.titles ?? kind.left, key, official).replace('·', '')
     const before = told.get(id + words.so)
     if (before) before.titles.push(title)
     else told.set(id + words.so, { id, titles: [title], fate: `${nameOf(official)}${fateOf(official, words)}——${words.so}` })

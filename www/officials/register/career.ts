@@ -1,11 +1,11 @@
 import { eraTextYear, seasonOf } from '../../core/calendar'
-import { S } from '../../core/state'
+import { type GameState, S } from '../../core/state'
 import type { OfficialRecord } from './official'
 
 const LINES = 14
 
-/** Writes a line into his career, dated today. */
-export function cvAdd(official: OfficialRecord | undefined, line: string): void {
+/** Writes a line into his career, dated today, or when it was found. */
+export function cvAdd(official: OfficialRecord | undefined, line: string, { year, quarter }: Pick<GameState, 'year' | 'quarter'> = S): void {
   if (!official || !line) return
-  official.cv = [...(official.cv ?? []), `${eraTextYear(S.year)}${seasonOf(S.quarter)}，${line}`].slice(-LINES)
+  official.cv = [...(official.cv ?? []), `${eraTextYear(year)}${seasonOf(quarter)}，${line}`].slice(-LINES)
 }

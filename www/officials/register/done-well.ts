@@ -1,5 +1,6 @@
 import { _q4, _q4Now } from '../../core/calendar'
-import { own, S } from '../../core/state'
+import { provinceNamed } from '../../core/reign/lands'
+import { S } from '../../core/state'
 import type { Finding } from '../winter-review/judging'
 import { _isVillain } from './calling'
 import { governsBadly } from './governing'
@@ -44,7 +45,7 @@ export function hasDoneWell(official: OfficialRecord, now: number = _q4Now()): b
   if (_inGuozijian(official)) return false
   if (ability < 70 || now - _q4(_sinceQ) < TERM || campaign || _liuren || isAtSeaOrInFujian(official)) return false
   if (pinOf(official) > ROLES.知州!.need!) return false // nothing better would be open to him yet
-  const province = own(S.provinces, post!)
+  const province = provinceNamed(post!)
   return !!province && (province.unrest ?? 30) < 45
 }
 

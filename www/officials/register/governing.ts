@@ -1,5 +1,5 @@
 import { ops } from '../../core/ops'
-import { provLost } from '../../core/reign/lands'
+import { provinceNamed, provLost } from '../../core/reign/lands'
 import { reported } from '../../core/reign/reported'
 import { inSouth } from '../../core/reign/south'
 import { S } from '../../core/state'
@@ -26,7 +26,7 @@ export interface Governed {
 }
 export function governed({ post, graft = 0 }: OfficialRecord): Governed {
   const land = post ?? ''
-  const province = S.provinces[land]
+  const province = provinceNamed(land)
   const told = province ? reported(land, province) : { morale: 50, unrest: 30 }
   const towns = provLost(land) ? ['全境'] : fuListOf(land).filter(isSeized).map(_fuDisp)
   return { told, towns, how: judged(graft, province ?? told, told, towns) }
@@ -46,7 +46,7 @@ export const governsBadly = (official: OfficialRecord): boolean => governs(offic
 
 /** His province has fared worse since the last review. */
 export function hasWorsened({ post, _kcBase: before }: OfficialRecord): boolean {
-  const { unrest = 30, disaster, disasterYrs = 0 } = S.provinces[post ?? ''] ?? {}
+  const { unrest = 30, disaster, disasterYrs = 0 } = provinceNamed(post ?? '') ?? {}
   if (!before || before.prov !== post) return false
   return (!!disaster && disasterYrs >= before.dy + 0.9) || unrest >= before.unrest + 5
 }

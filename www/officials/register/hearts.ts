@@ -54,6 +54,6 @@ export function _demoteLoyHit(official: OfficialRecord | undefined, base = 12): 
 }
 function takenAs({ persona, loyalty = 50, graft = 0 }: OfficialRecord): number {
   if (['able', 'scholar', 'martyr'].includes(persona) || loyalty >= 70) return 0.45
-  if (graft >= 50) return 1.15
+  if (persona === 'jian' || graft >= 50) return 1.15
   return loyalty < 40 ? 1.2 : 1
 }

@@ -1,3 +1,4 @@
+import { provinceNamed } from '../../core/reign/lands'
 import { S } from '../../core/state'
 import { plainName } from '../../realm/map/names'
 import type { OfficialRecord } from './official'
@@ -98,7 +99,7 @@ function _effPosRaw(official: OfficialRecord | undefined, sitting?: Sitting): st
   if (board) return board + (second && `·加衔${second}`)
   if (official.jingShuai) return `提督京营${second && `·兼${second}`}`
   if (second) return second
-  if (post && S.dominions[post]) return `${post}·${headOfLand(post)}`
+  if (post && S.dominions[post] && !provinceNamed(post)) return `${post}·${headOfLand(post)}`
   const commands = postRole === '总兵'
   if (commands && genProv) return `${gradeOf(official)}镇守${plainName(genProv)}总兵官`
   if (genDom) return `${gradeOf(official)}镇守${genDom}副总兵官`

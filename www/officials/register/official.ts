@@ -13,7 +13,7 @@ export interface OfficialRecord {
   postFu?: string
   postXian?: string
   faction: string
-  persona: 'martyr' | 'able' | 'scholar' | 'eunuch' | 'flatter'
+  persona: 'martyr' | 'able' | 'scholar' | 'eunuch' | 'flatter' | 'jian'
   ability: number
   loyalty: number
   graft: number

@@ -3,6 +3,7 @@ import { pickAny } from '../../core/random'
 import { asHere } from '../../core/reign/in-exile'
 import { provinceNamed } from '../../core/reign/lands'
 import { loss, own, S } from '../../core/state'
+import { isOurCity } from '../../realm/map/held'
 import { plainName } from '../../realm/map/names'
 import { fuListOf } from '../../realm/map/prefecture-list'
 import { FU_META } from '../../realm/map/prefectures'
@@ -41,7 +42,7 @@ export function seat(official: OfficialRecord, province: string, role: string, n
   takePost(official, province, role, fu)
   official._sinceQ = _q4Now()
   if (official._dingjia) official._rzPostYear ??= S.year
-  const land = S.provinces[province] ?? S.dominions[province]
+  const land = provinceNamed(province) ?? S.dominions[province]
   if (land) {
     land.unrest ??= 30
     loss(land, 'unrest', relief ?? ROLES[role]?.relief ?? 3, 5)
@@ -69,14 +70,14 @@ function settleIn(official: OfficialRecord, given?: string, county = ''): void {
     const prefecture = given && isOpen(given) ? given : pickAny(openSeats(post!))
     if (prefecture) seatPrefect(prefecture, official)
   } else if (postRole === '知县') {
-    official.postFu = given ?? pickAny(fuListOf(post!).filter((prefecture) => FU_META[prefecture]!.seat))
+    official.postFu = given ?? pickAny(fuListOf(post!).filter((prefecture) => FU_META[prefecture]!.seat && isOurCity(prefecture)))
     const free = official.postFu ? freeCounties(official) : []
     official.postXian = free.includes(county) ? county : pickAny(free)
   }
 }
 function isOpen(prefecture: string): boolean {
   const seat = own(ensureFuOff(), prefecture)
-  return !!seat && !seat.oid
+  return !!seat && !seat.oid && isOurCity(prefecture)
 }
 function freeCounties(official: OfficialRecord): string[] {
   const peers = S.officials.filter((o) => o !== official && o.post === official.post && o.postRole === '知县' && isFree(o))

@@ -2,6 +2,7 @@ import { int, pick, random } from '../../core/random'
 import { holds } from '../../core/saves/check'
 import { list, number, oneOf, record, register, type Shape, text } from '../../core/saves/shapes'
 import { type GameState, own, S } from '../../core/state'
+import { isOurCity } from '../../realm/map/held'
 import { isProvince } from '../../realm/map/holders'
 import { FU_META } from '../../realm/map/prefectures'
 import type { Prefecture } from '../../realm/map/prefectures/prefecture'
@@ -128,7 +129,7 @@ const hasFallen = ({ post, postFu = '' }: OfficialRecord): boolean => _fuMeta(po
 export function openSeats(province: string): string[] {
   const seats = ensureFuOff()
   const open = Object.keys(seats).filter((prefecture) => {
-    if (seats[prefecture]!.oid) return false
+    if (seats[prefecture]!.oid || !isOurCity(prefecture)) return false
     const { parent, seat } = _fuMeta(prefecture) ?? {}
     return parent === province && seat !== ''
   })

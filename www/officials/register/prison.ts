@@ -69,6 +69,7 @@ export function banish(official: OfficialRecord): void {
   if (!official.jailed) return
   vacateOffice(official.id)
   leavePrison(official)
+  delete official.retired // nobody calls him back from his fields
   Object.assign(official, { exiled: true, pos: '流戍烟瘴' })
 }
 const KEPT = ['jailed', 'jailQ', 'oldPos', '_oldPost', '_oldPostRole', '_loyBeforeJail', '_houju', '_seizeAmt', '_graftSeized'] as const

@@ -242,7 +242,7 @@ export const SEATS: readonly SeatKind[] = [
     clear(place) {
       S.princes[Number(place)]!.tutorId = null
     },
-    left: (place) => `${S.princes[Number(place)]!.name || '皇子'}之傅`,
+    left: (place) => `${S.princes[Number(place)]?.name || '皇子'}之傅`,
     loose: 'free',
   },
   {

@@ -1,6 +1,7 @@
 import { int } from '../../core/random'
 import { S } from '../../core/state'
 import { titleByBirth } from './calling'
+import type { OfficialRecord } from './official'
 import { freeOfficial, isFree } from './out-of-office'
 
 /** After every action: each official has an id of his own, a duke who waits for something to do is a duke, and a land keeps its
@@ -13,6 +14,11 @@ export function keepOfficials(): void {
   const zheng = freeOfficial('zheng')
   const fujian = S.provinces?.福建
   if (fujian && zheng?.genProv === '福建' && zheng.post === '福建') fujian.general ??= { name: zheng.name, ability: zheng.ability }
+}
+
+/** Whoever has retired is at home, whatever was done with his position since, or else in prison. */
+export function keepAtHome(official: OfficialRecord): void {
+  if (official.retired && isFree(official) && !official.pos?.includes('致仕')) official.pos = '致仕归田'
 }
 
 function giveOwnIds(): void {

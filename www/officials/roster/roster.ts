@@ -11,6 +11,7 @@ import { modal, windowShown } from '../../core/shell/windows'
 import { forgetWith, reigning, S } from '../../core/state'
 import { type Lock, lockAll } from '../dossier/locks'
 import { syncLiubu } from '../offices/sync'
+import { keepAtHome } from '../register/upkeep'
 import { card } from './card'
 import { eldersAndSick } from './elders'
 import { errands, locks, searches, waysOn } from './errands'
@@ -47,7 +48,7 @@ function drawRoster(fromTop = false): void {
   const { tab } = chosen
   if (windowShown()?.kind !== 'roster') chosen.margin = false
   _dropNamelessOfficials()
-  for (const official of S.officials) if (official.retired && !official.dead && !official.pos?.includes('致仕')) official.pos = '致仕归田'
+  S.officials.forEach(keepAtHome)
   syncLiubu()
   const entries = readRegister()
   const passing = filtered(entries, chosen.filter)

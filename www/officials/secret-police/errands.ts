@@ -25,7 +25,7 @@ const ERRANDS = {
   }),
   mifang: () => ({
     name: '密访贪墨',
-    hint: '厂卫−4 · 精力−3。点破墨吏，可抄家（一季不限一回）',
+    hint: '厂卫−4 · 精力−3。点破墨吏，可抄家（一季不限一回）；文官−1',
     whyNot: (S.intel < 22 && '厂卫羸弱（须≥22），番役难出。') || tired(3),
     act: inquire,
   }),
@@ -45,7 +45,7 @@ const ERRANDS = {
     },
   tingyi: () => ({
     name: '风闻言事',
-    hint: '厂卫−5 · 精力−4。揭出一桩朝堂隐事（或扑空）',
+    hint: '厂卫−5 · 精力−4。揭出一桩朝堂隐事（或扑空）；文官−2',
     whyNot: whyResting() || (S.intel < 35 && '耳目未密（须≥35），风闻多妄。') || tired(4),
     act: listen,
   }),

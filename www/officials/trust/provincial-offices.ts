@@ -2,11 +2,10 @@ import { guard } from '../../core/guard'
 import { chance } from '../../core/random'
 import { fmtN } from '../../core/reign/figures'
 import { isHeld } from '../../core/reign/lands'
-import { southernScenario } from '../../core/reign/south'
 import type { Report } from '../../core/report'
 import { holds } from '../../core/saves/check'
 import { record, register, text } from '../../core/saves/shapes'
-import { gain, loss, S } from '../../core/state'
+import { gain, loss, own, S } from '../../core/state'
 import { aside } from '../../core/wordings'
 import { _fuDisp } from '../../realm/map/prefecture-list'
 import type { ProvinceRecord } from '../../realm/provinces/province'
@@ -47,10 +46,8 @@ export function _provOffSync(province: string, serving: Serving = readServing())
 const NO_TREASURER = ['钱谷户口无人综理', '各府的税银解到了，没有人开库', '属县来请示，门房叫他们下月再来', '库门贴了封条，耗子照旧进出']
 const NO_JUDGE = ['贪墨者弹冠相庆', '监里的人还在等开堂', '有几家大宅，当夜放了爆竹', '告状的在衙门口等了三日，把状纸垫进了鞋里']
 export function provOffTick(report: Report): void {
-  if (southernScenario()) return
   const serving = readServing()
   const before = S.provOff ?? {}
-  const deputies = readDeputies()
   const corrupt = readCorruptPrefects()
   for (const [name, province] of Object.entries(S.provinces)) {
     const { buzheng, ancha } = before[name] ?? {}
@@ -64,7 +61,6 @@ export function provOffTick(report: Report): void {
       if (province.popN) province.popN = fmtN(province.popN * 1.0015)
     }
     if (judge) investigate(name, province, judge, corrupt.get(name) ?? [], report)
-    guard('deputies', () => guardPrefectures(province, deputies.get(name) ?? [], report))
     guard('three offices', () =>
       sideTogether(
         name,
@@ -103,18 +99,12 @@ function investigate(name: string, province: ProvinceRecord, judge: OfficialReco
 
 // ---- deputies who hold a prefecture
 
-function readDeputies(): ReadonlyMap<string, string[]> {
-  const held = new Map<string, string[]>()
-  for (const [prefecture, { shoubei }] of Object.entries(S.fuData)) {
-    const parent = shoubei && _fuMeta(prefecture)?.parent
-    if (parent) held.set(parent, [...(held.get(parent) ?? []), prefecture])
-  }
-  return held
-}
-function guardPrefectures(province: ProvinceRecord, prefectures: readonly string[], report: Report): void {
-  for (const prefecture of prefectures) {
-    const data = S.fuData[prefecture]!
-    if (freeOfficial(data.shoubei?.oid)?.shoubeiFu === prefecture) loss(province, 'unrest', 0.3)
+/** They keep its province quiet, for a court in exile too. */
+export function deputyTick(report: Report): void {
+  for (const [prefecture, data] of Object.entries(S.fuData)) {
+    const province = data.shoubei && own(S.provinces, _fuMeta(prefecture)?.parent ?? '')
+    if (!isHeld(province)) continue
+    if (freeOfficial(data.shoubei!.oid)?.shoubeiFu === prefecture) loss(province, 'unrest', 0.3)
     else {
       delete data.shoubei
       report.line(`${_fuDisp(prefecture)}分守出缺——地方弹压乏人。`)

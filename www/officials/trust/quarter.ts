@@ -13,7 +13,7 @@ import { jcTuiyan } from './crises/nomination'
 import { jcResign } from './crises/resignation'
 import { jcQingtuo } from './favours'
 import { jcImpeach } from './impeachments'
-import { provOffTick } from './provincial-offices'
+import { deputyTick, provOffTick } from './provincial-offices'
 import { jcExpose, jcRefresh } from './reports'
 import { courtShift, drift } from './trust'
 import { jcQuanbu } from './vacancies'
@@ -21,6 +21,7 @@ import { jcQuanbu } from './vacancies'
 // What emperor and ministers do to each other in a quarter, in this order: reports are written before they are exposed.
 
 export function jcTick(report: Report): void {
+  deputyTick(report)
   if (southernScenario()) return
   regency(report)
   drift()

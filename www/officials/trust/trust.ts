@@ -14,7 +14,7 @@ const BANDS = [
   [20, '相疑'],
   [Number.NEGATIVE_INFINITY, '水火'],
 ] as const
-export const courtTrustWord = (trust = courtTrust()): string => BANDS.find(([least]) => trust >= least)![1]
+export const courtTrustWord = (): string => BANDS.find(([least]) => courtTrust() >= least)![1]
 
 /** Great moves are written down. The trust of a southern court never changes. */
 export function courtShift(by: number): void {

@@ -153,7 +153,7 @@ function approve(plan: Plan): void {
     if (!official) continue
     if (hasLapsed(official, verdict)) moved.push(nameOf(official))
     else {
-      carryOut(official, verdict)
+      carryOut(official, verdict, plan.year)
       if (verdict.finding !== 'spared') settled++
       if (REMOVED.includes(verdict.finding)) removed++
     }
@@ -165,7 +165,7 @@ function approve(plan: Plan): void {
   tip(`奉旨核准，实落 ${settled} 员功罪迁转。${removed ? '遗缺与听勘诸臣，见【官员·阙员速补】。' : ''}${conflicts}`, 4800)
 }
 
-function carryOut(official: OfficialRecord, { finding, poor }: Verdict): void {
+function carryOut(official: OfficialRecord, { finding, poor }: Verdict, year: number): void {
   official._kcImpeach = finding === 'marked' ? 1 : 0
   official.loyalty ??= 50
   if (finding === 'good') {
@@ -180,5 +180,5 @@ function carryOut(official: OfficialRecord, { finding, poor }: Verdict): void {
     vacateOffice(official.id)
     official.pos = finding === 'struck' ? '镌职听勘' : '候任京师'
   }
-  cvAdd(official, CAREER[finding])
+  cvAdd(official, CAREER[finding], REMOVED.includes(finding) ? S : { year, quarter: 4 }) // judged in winter, removed today
 }

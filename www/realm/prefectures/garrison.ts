@@ -67,6 +67,7 @@ function reinforce(prefecture: string, source: ArmyUnit): Outcome {
       name: `${disp}守备`,
       kind: 'bu',
       men: 0,
+      cap: 0, // places come with the men
       supply: 50,
       morale: 55,
       prov: parent,
@@ -95,7 +96,17 @@ function withdraw(prefecture: string, garrison: ArmyUnit): Outcome {
   const { name } = groundOf(prefecture)
   const home =
     strongest(prefecture) ??
-    foundUnit({ id: `provgar_${name}`, name: `${name}驻防行营`, kind: 'bu', men: 0, supply: 45, morale: 48, prov: name, note: '府军回撤归营。' })
+    foundUnit({
+      id: `provgar_${name}`,
+      name: `${name}驻防行营`,
+      kind: 'bu',
+      men: 0,
+      cap: 0,
+      supply: 45,
+      morale: 48,
+      prov: name,
+      note: '府军回撤归营。',
+    })
   moveMen(garrison, home, STEP)
   return {
     said: `${disp}撤驻二千——归「${home.name}」。府驻军现 ${fmtN(garrison.men)} 万。`,

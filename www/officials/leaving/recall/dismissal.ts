@@ -1,8 +1,8 @@
 import { change } from '../../../core/effects'
 import { marked } from '../../../core/marks'
 import type { Markup } from '../../../core/markup'
-import { flagsHold } from '../../../core/saves/check'
-import { list, number, register } from '../../../core/saves/shapes'
+import { flagsBeginningHold, flagsHold } from '../../../core/saves/check'
+import { anything, list, number, register } from '../../../core/saves/shapes'
 import type { Deed } from '../../../core/shell/deed'
 import { S } from '../../../core/state'
 import { deedButton, deeds } from '../../dossier/deed'
@@ -117,6 +117,7 @@ export const { dismissOfficial } = deeds({ dismissOfficial: dismissal })
 export const dismissalBlock = (official: OfficialRecord): Markup | false => deedButton('dismissOfficial', official)
 
 flagsHold({ _lbChuan: register(list(number)) })
+flagsBeginningHold({ evi_: anything }) // what was proved, or only that it was
 declare module '../../../core/state' {
   interface Flags {
     /** by ministry: the years of the last three in which its minister was dismissed */

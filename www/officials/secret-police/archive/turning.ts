@@ -9,6 +9,7 @@ import { doneWith, whyNotPaid } from '../../../core/shell/deed'
 import { tip } from '../../../core/shell/notice'
 import { raise, type Scene, scenes } from '../../../core/shell/scene'
 import { gain, loss, own, S } from '../../../core/state'
+import { chooseLeader } from '../../../military/armies/falling/leaders'
 import { weaken } from '../../../military/register/enemy'
 import { PERSONAE_ALL, personaAlive, personaDefect, personaSide } from '../../personae/ledger'
 import type { PersonaRecord } from '../../personae/record'
@@ -129,7 +130,7 @@ function shakeBand(name: string): string {
   if (!band) return ''
   weaken(band, band.men * 0.2)
   loss(band, 'support', 10, 10)
-  if (band.leader === name) band.leader = ops._nextRebLeader()
+  if (band.leader === name) chooseLeader(band)
   return '其营旧部闻之，军心浮动——贼势为之一衰。'
 }
 

@@ -1,4 +1,3 @@
-import { eraTextYear } from '../../../core/calendar'
 import { change } from '../../../core/effects'
 import { int } from '../../../core/random'
 import { isHeld } from '../../../core/reign/lands'
@@ -77,7 +76,7 @@ const blame = (boards: readonly Bureau[], named: string): Scene['answers'][numbe
     for (const minister of boards.map((board) => freeOfficial(S.liubu[board]))) {
       if (!minister) continue
       loss(minister, 'loyalty', 4)
-      cvAdd(minister, `${eraTextYear(S.year)}考成不及格，夺俸记过`)
+      cvAdd(minister, '岁终考成不及格，夺俸记过')
     }
   },
   log: `考成问责${named}部`,

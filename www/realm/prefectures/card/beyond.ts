@@ -28,7 +28,10 @@ export function lost(prefecture: string): Page {
 /** There is one way to win it back. */
 function recovery(prefecture: string): Markup | false {
   const { parent, disp } = _fuMeta(prefecture)!
-  if (southernScenario()) return way(`誓师光复 · ${parent}`, '', 'nmAttack', parent)
+  if (southernScenario() && !S.fuRaided[prefecture]) {
+    const marching = { name: `誓师光复 · ${parent}`, hint: '两季两战，先破外军、再克其城', whyNot: ops.nmWhyNoMarch(parent) }
+    return deedButton(marching, on('nmAttack', parent))
+  }
   if (parent === '辽东' && !S.flags.liaoRetaken) return way('出师复辽', '', 'warForGo', parent)
   if (leftBehind(parent)) return way('北伐复京', '', 'warAttack', 'beifa')
   if (S.provinces[parent]?.lostTo) return way(`兴师收复 · ${parent}`, '', 'recoverProv', parent)

@@ -18,6 +18,6 @@ export function deputyRow(prefecture: string, { shoubei }: PrefectureRecord): Ma
   return html`<dt>分守</dt><dd>${
     shoubei
       ? html`${shoubei.name}（军门 · 才${_offShown(freeOfficial(shoubei.oid) ?? shoubei, 'ability')}）——偏裨分守此府，弹压地方：本省动乱每季−0.3 <button class="link" ${on('fuShoubeiRecall', prefecture)} ${barred(whyTired())}>${asHere('撤员回京')} · 精力1</button>`
-      : html`未设——可遣军门闲员一员分守此府：弹压地方，本省动乱每季−0.3 <button class="link" ${on('fuShoubeiAsk', prefecture)} ${barred(whyNoDeputy())}>遣员分守 · 精力1</button>`
+      : html`未设——可遣军门闲员一员分守此府：弹压地方，本省动乱每季−0.3 <button class="link" ${on('fuShoubeiAsk', prefecture)} ${barred(whyNoDeputy(prefecture))}>遣员分守 · 精力1</button>`
   }</dd>`
 }

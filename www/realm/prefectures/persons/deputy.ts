@@ -18,6 +18,7 @@ import { _fuMeta } from '../../../officials/register/prefects'
 import { _quanSkipWhy } from '../../../officials/register/readiness'
 import { _offLine } from '../../../officials/register/revealed'
 import { ensureFuData } from '../record'
+import { whyNotObeyed } from '../standing'
 
 // An idle officer commands in a prefecture for its prefect, and keeps its province quiet.
 
@@ -29,14 +30,14 @@ function _shoubeiPool(): OfficialRecord[] {
 }
 
 export const whyTired = (): string => tired(1)
-export function whyNoDeputy(): string {
-  return whyTired() || (_shoubeiPool().length ? '' : '朝中无军门闲员可遣——行伍之才或现任、或从征、或已授军分守。')
+export function whyNoDeputy(prefecture: string): string {
+  return whyNotObeyed(prefecture) || whyTired() || (_shoubeiPool().length ? '' : '朝中无军门闲员可遣——行伍之才或现任、或从征、或已授军分守。')
 }
 
 export function fuShoubeiAsk(prefecture: string): void {
   const data = ensureFuData(prefecture)
   if (!data || data.shoubei) return
-  const why = whyNoDeputy()
+  const why = whyNoDeputy(prefecture)
   if (why) return tip(why, 3600)
   const { disp } = _fuMeta(prefecture)!
   ops.officialPick({
@@ -52,7 +53,8 @@ export function fuShoubeiAsk(prefecture: string): void {
 export function fuShoubeiDo(prefecture: string, id: string): void {
   const data = ensureFuData(prefecture)
   if (!data || data.shoubei) return
-  if (whyTired()) return tip(whyTired())
+  const why = whyNotObeyed(prefecture) || whyTired()
+  if (why) return tip(why)
   const official = _shoubeiPool().find((officer) => officer.id === id)
   if (!official) {
     closeModal()
