@@ -314,6 +314,25 @@ test('a court that has fled is told nothing of the north, pays nobody there, and
   expect([ops().NM_LOST_PROVS.every(provHeld), isBehind('宣府马市散了场')]).toEqual([true, false])
 })
 
+test('a capital that is lost again can be won back again, by an emperor who has not died before', async () => {
+  const { endWar } = await import('../www/military/war/final/effects')
+  const { isDone } = await import('../www/military/war/office/state')
+  const north = ops().WAR_TARGETS.find(({ id }) => id === 'beifa')!
+  const seen = []
+  for (const eid of ['jiashen', 'guoku']) {
+    ops().showGameOver('', eid)
+    ops().enterNanming('')
+    press('传檄天下')
+    seen.push([reign().emperorName, reign().eraName, isDone(north)])
+    reign().wars = { beifa: { stage: north.stages.length } }
+    endWar(north)
+  }
+  expect(seen).toEqual([
+    ['朱由崧', '弘光', false],
+    ['朱常淓', '绍兴', false],
+  ])
+})
+
 test('a watched video doubles what was won, a single point too, and only once; a guest wins nothing', async () => {
   const { offer } = await import('../www/core/ops')
   let watched = false

@@ -14,7 +14,7 @@ const prince = (name: string, changes: Partial<PrinceRecord> = {}): PrinceRecord
 const princess = (name: string, changes: Partial<PrincessRecord> = {}): PrincessRecord => ({ id: name, name, born: 1630, ...changes })
 const lady = (id: string): ConsortRecord => reign().haremLadies.find((one) => one.id === id)!
 const barred = (words: string): string | undefined => buttons().find(({ textContent }) => textContent!.includes(words))?.title
-async function settle(step: 'resolveHaremBirths' | 'resolvePrinceLessons'): Promise<string> {
+async function settle(step: 'resolveHaremBirths' | 'resolvePrinceLessons' | 'tellVacated'): Promise<string> {
   const { newReport } = await import('../www/core/report')
   const report = newReport()
   ops()[step](report)
@@ -113,8 +113,8 @@ describe('a tutor', () => {
     expect(talents.slice(0, 3)).toEqual([40, 44, 45]) // slower, the nearer he comes
     expect(Math.max(...talents)).toBe(56)
     expect(reign().princes[0]).toMatchObject({ lessons: 40, _tutorBonus: 10, virtue: 60 })
-    tutor.jailed = true
-    expect(await settle('resolvePrinceLessons')).toContain('朱慈焕之傅出缺，教读中辍。')
+    ops().jail(tutor, '贪墨')
+    expect(await settle('tellVacated')).toContain(`朱慈焕之傅${tutor.name}系狱——教读中辍。`)
     expect(await settle('resolvePrinceLessons')).not.toContain('朱慈焕')
   })
 

@@ -254,6 +254,13 @@ describe('death', () => {
     expect(child).toMatchObject({ gen: 2, born: 1647, fatherId: one, zi: '和' })
     expect([his(one).sons, his(three)._rivalHeir, reign().flags.successionHeat]).toEqual([0, 1647, 2])
   })
+  test('an heir who gave the throne back leaves sons whom everybody knows', async () => {
+    const sons = [prince('朱和坤', { born: 1640, fatherId: one }), prince('朱和培', { born: 1638, fatherId: one })]
+    await begin([prince(one, { ...ancient, health: 20, sons: 2 }), ...sons.map((son) => ({ ...son, gen: 2 }))], { taizi: one })
+    await settle('princeLifeTick')
+    press('立皇太孙')
+    expect([reign().flags.taizi, reign().princes.length]).toEqual(['朱和培', 3])
+  })
 
   test('a sudden one is asked about first, and poison is found', async () => {
     await begin([prince(one, { ...ancient, health: 90 }), prince(two)], { taizi: one })

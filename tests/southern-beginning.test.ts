@@ -122,15 +122,18 @@ describe('reigns that stood before', () => {
     expect([reign().nmRegime, reign().treasury]).toEqual(['yongli', 9])
   })
 
-  test('killed and opened again, the scenario goes on, and the main reign beside it', async () => {
+  test('killed and opened again, the scenario goes on, and the main reign beside it; one that is over is not promised', async () => {
     begin('奉鲁监国', '铁案局')
     expect(reign().flags.ironman).toBe(1)
     wait(1000)
     await openApp()
-    press('南明残局')
+    press('南 明 残 局 · 续')
     expect(text()).toContain('鲁监国 · 1645 年秋')
     press('接着撑下去')
     expect(reign().nmRegime).toBe('luwang')
+    ops().nmGameOver('绍兴城破。', 'nm_fall')
+    await openApp()
+    expect(text()).not.toContain('残 局 · 续')
   })
 })
 

@@ -101,6 +101,11 @@ describe('the court leaves before its province is lost', () => {
     expect(lines(report)).toContain('绍武四十日')
     expect(lines(report)).toContain('入桂林')
   })
+  test('a Guangzhou that we have won from him by then is ours, and stays so', async () => {
+    await begin('yongli', { year: 1646, quarter: 4 }, { nm_shaowu: 3, nm_rivalDead: 1 })
+    reign().provinces.广东!.nmOwner = 'own'
+    expect([lines(await tick()).includes('绍武'), ops().seatProvince(), owner('广东')]).toEqual([false, '广东', 'own'])
+  })
   test('with no road open the reign ends there', async () => {
     await begin('yongli', { year: 1646, quarter: 4 }, { nm_shaowu: 3 })
     for (const name of ['广西', '云南']) reign().provinces[name]!.occupied = true

@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, test } from 'vitest'
 import '../www/game'
+import { stampNow } from '../www/core/calendar'
 import { ops } from '../www/core/ops'
 import { seedWith } from '../www/core/random'
 import { type GameState, installState, S } from '../www/core/state'
@@ -43,6 +44,12 @@ describe('what is heard', () => {
     }
   })
 
+  test('while he rests, the court hears less', () => {
+    begin('longwu', { year: 1646, quarter: 1 })
+    S.flags.jingyangQ = stampNow()
+    expect(titles().length).toBeLessThan(5)
+  })
+
   test('once the sea lord is gone, nobody speaks of him; his own letters end with him', () => {
     begin('longwu', { year: 1646 })
     const heard = () => Array.from({ length: 40 }, titles).flat()
@@ -58,6 +65,7 @@ describe('what is heard', () => {
     ['台州', '', { year: 1646 }, false],
     ['大西使至', '', { year: 1647 }, false],
     ['南昌', '反正', { year: 1648 }, false],
+    ['广州', '绍武', { year: 1647 }, false],
   ])('%s writes only while it is so', (from, words, changes, comes, raided = '') => {
     begin('longwu', changes)
     if (raided) S.provinces[raided]!.watcher = true

@@ -299,4 +299,8 @@ test('the ledger tells why each province sends less, and its sum is the income o
   })
   const { income } = ops()._calcSeasonIncome()
   expect(text()).toContain(`合本季季入 ${income} 万两`)
+  reign().provinces.浙江!.occupied = true // the enemy has taken it from the other court
+  ops().showNmProvRevenue()
+  press('浙江')
+  expect(document.querySelector('.chosen')!.textContent).toContain('陷于清')
 })

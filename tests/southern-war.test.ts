@@ -90,6 +90,7 @@ describe('a campaign', () => {
     }
     await untilIt(() => !reign().nmExp, start, report)
     expect([reign().officials.filter(({ name }) => name === '李定国').length, reign().troops]).toEqual([1, 13.5])
+    expect(owner('云南')).toBe('nominal') // as before the rebels came
   })
 
   test('comes home when the province has come over, and meets whoever has taken it meanwhile', async () => {

@@ -10,6 +10,7 @@ import { newNanmingState } from '../www/southern/beginning/new-state'
 import { comesBack, givenUp, stormed } from '../www/southern/land'
 import type { Regime } from '../www/southern/record'
 import { moveSeat, seatCity, seatProvince } from '../www/southern/seat'
+import { someone } from './someone'
 
 // The southern courts: whom a province obeys, where the court sits, and what goes with a province that changes hands.
 
@@ -83,6 +84,17 @@ describe('a province changes hands', () => {
     givenUp('广西', 'qing', 0)
     const pos = (id: string) => S.officials.find((official) => official.id === id)!.pos
     expect([pos('qsk'), pos('htj')]).toEqual(['文渊阁大学士', '武英殿大学士·督师湖广'])
+  })
+  test('a deputy keeps it quiet where the court is obeyed, and is free when it falls', () => {
+    const deputy = someone({ faction: '军门', pin: 5 })
+    S.officials.push(deputy)
+    ops.fuShoubeiDo('绍兴府', deputy.id) // another court's
+    ops.fuShoubeiDo('南昌府', deputy.id)
+    S.provinces.江西!.unrest = 20
+    for (let quarter = 0; quarter < 4; quarter++) ops.jcTick(newReport())
+    const held = [deputy.shoubeiFu, S.provinces.江西!.unrest]
+    stormed('江西', 'qing', 15)
+    expect([held, deputy.shoubeiFu, S.fuData.南昌府]).toEqual([['南昌府', 19], undefined, undefined])
   })
   test('stormed, it costs men; won back, it is ours with all its prefectures', () => {
     const before = men()

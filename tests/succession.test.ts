@@ -104,6 +104,11 @@ test('his son gives the throne back: he is as old as he would be, and has his so
   ])
   expect(princes.some(({ tutorId }) => tutorId)).toBe(false) // their teachers of then may be dead
   expect([princes[0]!.prestige, haremLadies.some(({ id }) => id === 'hz_zhou'), eraTextYear(1655, reign())]).toEqual([66, true, '崇祯29年'])
+  expect(
+    ops()
+      ._tm()
+      .seats.some(({ gen }) => gen === 0),
+  ).toBe(false) // no tablet of the living: his next end may name him otherwise
 })
 
 test('he grows old in the park, and dies there', async () => {

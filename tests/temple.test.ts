@@ -25,7 +25,12 @@ test.each([false, true])('the first emperor of the run is seated for ever, once,
   ops()._tmAdd('明祖', 2) // no successor is called a founder, nor by a name that somebody has
   expect([reign().taimiao!.seats[8]!.name, reign().taimiao!.tiao.length]).toEqual(['敬宗', 2])
   ops().showTaimiao()
-  expect([text().includes('永世不祧，思宗同不祧；'), text().includes('仁宗 · 宣宗'), logged]).toEqual([true, true, []])
+  expect([text().includes('永世不祧，思宗同不祧；'), text().includes('仁宗 · 宣宗'), text().includes('敬宗0'), logged]).toEqual([
+    true,
+    true,
+    false,
+    [],
+  ])
   Object.assign(reign().lineage[0]!, { miao: '世祖' }) // older versions wrote one name here and another there
   ops().showTaimiao()
   expect(text()).toContain('世祖再造社稷，同不祧')

@@ -32,20 +32,26 @@ import { unsealReign } from './ending'
 
 export const NM_LOST_PROVS = ['陕西', '山西', '京师(北直隶)', '山东', '河南'] as const
 
-const ERA = '弘光'
+/** The capital may have been won back, and be lost again. */
+const nextEra = (): string => (S.flags.beifa ? '绍兴' : '弘光')
 /** Whom the ministers find when no heir has reached Nanjing. */
-function ofFu(): PrinceRecord {
+function chooseKin(): { title: string; prince: PrinceRecord } {
+  if (S.lineage.some(({ heir }) => heir === '朱由崧')) {
+    const note = '潞王之后，北地乱时携琴南下，流寓杭州。'
+    return { title: '潞王', prince: { id: 'prince_lu', name: '朱常淓', born: 1608, persona: '仁厚', note } }
+  }
   const fled = provLost('河南') ? '洛阳陷时缒城得脱' : '北地乱时随流民南走'
-  return { id: 'prince_fu', name: '朱由崧', born: 1607, persona: '宽纵', note: `福王常洵之子，${fled}，流寓淮上。` }
+  const note = `福王常洵之子，${fled}，流寓淮上。`
+  return { title: S.year >= 1643 ? '福王' : '福世子', prince: { id: 'prince_fu', name: '朱由崧', born: 1607, persona: '宽纵', note } }
 }
 
 /** `note` tells how it came. The two strengths are those of the lost defence, if there was one. An emperor who `fled` there himself
  * reigns on. */
 export function enterNanming(note: string, defence?: number, attack?: number, fled = false): void {
   const ending = (S.dead && S.deadEid) || SIEGE
-  const past: Past = { ending, first: !S.generation, era: (S.generation && S.eraName) || '崇祯' }
+  const past: Past = { ending, first: !S.generation, era: (S.generation && S.eraName) || '崇祯', next: nextEra() }
   const unready = heirsLost()
-  const fu = ofFu()
+  const kin = chooseKin()
   unsealReign()
   const cleared = openNanjing()
   S.nanming = true
@@ -62,15 +68,18 @@ export function enterNanming(note: string, defence?: number, attack?: number, fl
   const dead = tookAlong ? '' : dieWithTheCity(ending === SIEGE) + retiredEmperorStays()
   const freed = openPrison()
   const recalled = callArmiesBack()
-  const emperor = fled ? '车驾' : heir ? `${isCrownPrince(heir) ? '太子' : '皇子'}${heir.name}` : `${S.year >= 1643 ? '福王' : '福世子'}${fu.name}`
+  const emperor = fled ? '车驾' : heir ? `${isCrownPrince(heir) ? '太子' : '皇子'}${heir.name}` : `${kin.title}${kin.prince.name}`
   if (!fled && !heir) for (const prince of princes()) if (!prince.fiefed) princeDies(prince, '陷于京师')
-  if (fled) reignOn()
-  else handOver(ending, heir ?? fu, ERA)
+  if (fled) reignOn(past.next)
+  else {
+    handOver(ending, heir ?? kin.prince, past.next)
+    delete S.flags.taiFei // his ladies were in the city with him
+  }
   S.treasury = Math.max(40, Math.round(S.treasury * 0.4))
   S.authority = 35
   loss(S, 'people', 15, 20)
   if (ending !== SIEGE) for (const heart of DEADLY) S[heart] = Math.max(LEAST, S[heart])
-  S.log.push(fled ? `京师陷落，车驾驻南京，改元${ERA}` : `京师陷落，${emperor}即位于南京，改元${ERA}`)
+  S.log.push(fled ? `京师陷落，车驾驻南京，改元${past.next}` : `京师陷落，${emperor}即位于南京，改元${past.next}`)
   clamp()
   ops.save?.()
 
@@ -87,11 +96,12 @@ export function enterNanming(note: string, defence?: number, attack?: number, fl
   })
 }
 
-/** The reign that is over: how it ended, whether it was the first of the run, and its era. */
+/** The reign that is over: how it ended, whether it was the first of the run, its era, and the one that follows. */
 interface Past {
   ending: string
   first: boolean
   era: string
+  next: string
 }
 /** the spring of 1644 */
 const SIEGE = 'jiashen'
@@ -138,27 +148,27 @@ function heirInNanjing(): PrinceRecord | undefined {
 }
 const isCrownPrince = ({ id }: PrinceRecord): boolean => (S.flags.taizi ?? id) === id
 
-function reignOn(): void {
+function reignOn(eraName: string): void {
   ops._njClear()
-  Object.assign(S, { eraName: ERA, eraY0: S.year })
+  Object.assign(S, { eraName, eraY0: S.year })
 }
 
 type Succession = readonly [hill: string, throne: string, map: string]
 const newEyes = ({ first }: Past): string => `换了年号，换了御座。座上那人看图时，手指先落在北边${first ? '——两世的事，都还记得' : ''}。`
-const himself = ({ first, era }: Past): Succession => [
+const himself = ({ first, era, next }: Past): Succession => [
   first ? '你没有上山。' : '你已在南下的路上。',
-  `你坐进武英殿，椅子是两百年前的，擦过了，还是有一股木头的潮气。诏改元<b>${ERA}</b>，${era}的年号留在江北。`,
+  `你坐进武英殿，椅子是两百年前的，擦过了，还是有一股木头的潮气。诏改元<b>${next}</b>，${era}的年号留在江北。`,
   '换了年号，换了御座，看图的还是你。手指先落在北边，又自己收了回来。',
 ]
 const stayed = ({ first }: Past): string => (first ? '先帝没有上山，他留在城上。' : '先帝没有走，他留在城上。')
 const inherited = (emperor: string, past: Past): Succession => [
   stayed(past),
-  `${emperor}已在南京，百官劝进，即位于武英殿，改元<b>${ERA}</b>。国本早固之效，正在今日。`,
+  `${emperor}已在南京，百官劝进，即位于武英殿，改元<b>${past.next}</b>。国本早固之效，正在今日。`,
   newEyes(past),
 ]
 const chosen = (emperor: string, unready: string, past: Past): Succession => [
   stayed(past),
-  `${unready}，诸臣争了三日，迎立${emperor}，改元<b>${ERA}</b>，名分定得匆忙。${past.first && unready.startsWith('太子') ? '来世若早遣太子往南京，便不必争这三日。' : ''}`,
+  `${unready}，诸臣争了三日，迎立${emperor}，改元<b>${past.next}</b>，名分定得匆忙。${past.first && unready.startsWith('太子') ? '来世若早遣太子往南京，便不必争这三日。' : ''}`,
   newEyes(past),
 ]
 
@@ -179,7 +189,7 @@ function account(succession: Succession, jinGone: boolean, { ending, first }: Pa
   const [hill, throne, map] = succession
   const besieged = ending === SIEGE
   const siege = first ? `三月十九，京师陷落。煤山上那株老树，这一世等了个空：${hill}` : `三月十九，京师陷落。${hill}`
-  const taken = Object.keys(S.provinces).filter((name) => isSeized(S.provinces[name]!))
+  const taken = Object.keys(S.provinces).filter((name) => !S.dominions[name] && isSeized(S.provinces[name]!))
   return [
     besieged ? siege : `${ENDED[ending] ?? NOBODY_RULES}京师就这样丢了。`,
     `留都六部的印，两百年来只盖过节礼单子，如今盖起了军令。${throne}`,
@@ -218,6 +228,8 @@ function forgetNorth(): void {
   for (const hanging of ['raidFore', 'huizhan', 'yongping', '_ypQ', '_siyiRaid', 'expressK', '_zheCache'] as const) delete S.flags[hanging]
   for (const paid of ['qingPeace', 'lxLevy', 'duXiangSi'] as const) delete S.flags[paid] // for peace in Liaodong, and for its war
   for (const left of ['qingMind', 'courtSnap'] as const) delete S[left]
+  delete S.flags.beifa // won back once, it has to be won back again
+  delete S.wars?.beifa
   if (S.grandEvent?.id === 'huanghe') S.grandEvent = null
   for (const official of S.officials) if (!official.dead && NORTHERN_POSTS.includes(official.pos)) official.pos = '候任京师'
 }

@@ -5,12 +5,14 @@ import { ops } from '../core/ops'
 import { newReport, type Report } from '../core/report'
 import { gain, own, S } from '../core/state'
 import { _refugeProv } from '../military/armies/falling/lost'
-import { scatterOfficialsFrom } from '../military/armies/falling/officials'
+import { scatterOfficialsFrom, servesIn } from '../military/armies/falling/officials'
 import { routForcesFrom } from '../military/armies/falling/rout'
 import { COAST_PROVS } from '../military/register/raising'
 import { stationOf, titleWithout } from '../officials/death/stations'
 import { vacateOffice } from '../officials/register/leaving'
+import type { OfficialRecord } from '../officials/register/official'
 import { isFree } from '../officials/register/out-of-office'
+import { _fuMeta } from '../officials/register/prefects'
 import { fuSetProv } from '../realm/foreign/changing-hands'
 import { isTaken, nmProvBlock } from './owners'
 import { moveSeat, seatProvince } from './seat'
@@ -34,9 +36,11 @@ export function givenUp(name: string, by: Taker, unrest: number, report?: Report
 }
 /** All who serve the court there go home unharmed. */
 export function leave(name: string): void {
-  for (const official of S.officials.filter(({ dead, post }) => !dead && post === name)) {
+  const guards = ({ shoubeiFu }: OfficialRecord): boolean => !!shoubeiFu && _fuMeta(shoubeiFu)?.parent === name
+  const serves = (official: OfficialRecord): boolean => !official.dead && (servesIn(official, name) || guards(official))
+  for (const official of S.officials.filter(serves)) {
     vacateOffice(official.id)
-    Object.assign(official, { post: '', postRole: '', pos: '候任行在' })
+    Object.assign(official, { post: '', postRole: '', pos: '候任京师' })
   }
   for (const unit of S.forces.ming.filter(({ prov }) => prov === name)) unit.prov = refugeOf(name, unit.kind)
 }
@@ -61,7 +65,7 @@ function endCommands(name: string): void {
     if (!isFree(official) || official.post || stationOf(official) !== name) continue
     const title = titleWithout(official, name)
     if (!title) vacateOffice(official.id)
-    official.pos = title || '候任行在'
+    official.pos = title || '候任京师'
   }
 }
 
@@ -79,12 +83,13 @@ function fallsTo(name: string, by: Taker, unrest: number): boolean {
   return true
 }
 
-/** It obeys the court again; for a year it pays less. */
+/** It obeys the court again, in name only if it did so before; for a year it pays less. */
 export function comesBack(name: string, { people = 0 } = {}): void {
   const province = own(S.provinces, name)
   if (!province) return
   for (const lost of ['occupied', 'daxi', 'lostTo', 'lostQ'] as const) delete province[lost]
-  Object.assign(province, { watcher: false, nmOwner: 'own', nmRecoveredQ: _q4Now() })
+  if (province.nmOwner !== 'nominal') province.nmOwner = 'own'
+  Object.assign(province, { watcher: false, nmRecoveredQ: _q4Now() })
   ops._wonderRecover(name)
   guard('fuSetProv', () => fuSetProv(name, null))
   if (people) change({ people })

@@ -134,9 +134,9 @@ const curbing = (fief: FiefRecord): Deed | false =>
     danger: true,
     whyNot: whyCutOff(fief) || ((S.authority < 60 || S.energy < 5) && '须皇威六十、精力五。'),
     act() {
-      const left = hundredths(fief.guardMen * 0.5)
+      const left = fief.guardMen * 0.5
       const said = `削藩令下：${fief.guardMen > 0 ? '护卫减半、' : ''}冒占庄田核减，未屠其府、未没其私财。`
-      Object.assign(fief, { evidence: 0, guardMen: left < 0.05 ? 0 : left, fields: hundredths(fief.fields * 0.8) })
+      Object.assign(fief, { evidence: 0, guardMen: left < 0.05 ? 0 : hundredths(left), fields: hundredths(fief.fields * 0.8) })
       loss(fief, 'ambition', 20)
       loss(fief, 'mood', 20)
       change({ partyHeat: 2 })

@@ -1,14 +1,15 @@
 import { change } from '../../core/effects'
 import { int } from '../../core/random'
+import { within } from '../../core/reign/figures'
 import { type Answer, raise, type Scene, scenes } from '../../core/shell/scene'
 import { S } from '../../core/state'
 import { _rollPrinceTalent } from '../children/growth'
-import { crownPrince } from '../children/house'
+import { crownPrince, princes } from '../children/house'
 import { _allocPrinceName, _sonZi, childId } from '../children/names'
 import type { PrinceRecord } from '../person'
 import { contenders, isContender, successionState } from './contest'
 import { familyOf } from './marriage'
-import { move, stir } from './standing'
+import { move, prestigeOf, stir } from './standing'
 import { aged, DEBATED, HIS_SON } from './texts'
 
 // The heir is dead, and the court debates who follows him. Whoever is passed over does not forget it.
@@ -83,15 +84,23 @@ scenes({ 'heir-debate': debate })
 
 function _liChuNew(heir: PrinceRecord): void {
   crown(heir)
-  move(heir, { prestige: 5 })
+  move(heir, { prestige: within(95 - prestigeOf(heir), 0, 5) })
 }
 function crown(heir: PrinceRecord): void {
   S.flags.taizi = heir.id
   for (const other of contenders()) if (other !== heir) other._rivalHeir = S.year
 }
 
-/** The dead heir's son was only counted so far. */
+/** Who has once sat on the throne himself has sons whom everybody knows; those of others were only counted so far. */
 function _liChuGrandson(late: PrinceRecord): void {
+  const [eldest] = princes()
+    .filter(({ fatherId, fiefed, _quanjin }) => fatherId === late.id && !fiefed && !_quanjin)
+    .sort((a, b) => (a.born ?? 0) - (b.born ?? 0))
+  const heir = eldest ?? firstSon(late)
+  crown(heir)
+  S.log.push(`立皇太孙 ${heir.name}`)
+}
+function firstSon(late: PrinceRecord): PrinceRecord {
   late.sons = (late.sons ?? 1) - 1
   const zi = _sonZi(1)
   const family = familyOf(late)
@@ -103,6 +112,5 @@ function _liChuGrandson(late: PrinceRecord): void {
     note: `故储君 ${late.name} 之元子——立为皇太孙`,
   }
   S.princes.push(heir)
-  crown(heir)
-  S.log.push(`立皇太孙 ${heir.name}`)
+  return heir
 }

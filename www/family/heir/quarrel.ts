@@ -22,9 +22,10 @@ export function duodiTick(report: Report): void {
   }
   if (!chance(0.1 + 0.03 * heat)) return
   const sides = Object.entries(back).map(([party, id]) => ({ party: party as Party, prince: byId[id]! }))
-  const pairs = sides.flatMap((one) => sides.flatMap((other) => (one.prince === other.prince ? [] : [[one, other] as const])))
-  if (!pairs.length) return
-  const [one, other] = pick(pairs)
+  const one = pick(sides)
+  const others = sides.filter(({ prince }) => prince !== one.prince)
+  if (!others.length) return
+  const other = pick(others)
   stir(1)
   const lot = random()
   const inReach = !isRegent(one.prince) // nobody poisons in the palace him who governs Nanjing

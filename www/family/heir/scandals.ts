@@ -9,6 +9,7 @@ import { addGrief } from '../../officials/secret-police/framing/grief'
 import type { PrinceRecord } from '../person'
 import { type Party, sonOf } from './contest'
 import { _zhenDeath } from './mourning'
+import { isRegent } from './regent'
 import { alienate, beside, move, stir } from './standing'
 import { SCANDALS } from './texts'
 
@@ -23,7 +24,8 @@ export type Breaks = (one: Side, other: Side, report: Report) => void
 
 // ---- poison
 
-export function poison({ party, prince }: Side, other: Side, report: Report): void {
+export function poison(one: Side, foe: Side, report: Report): void {
+  const [{ party, prince }, other] = isRegent(foe.prince) || chance(0.5) ? [one, foe] : [foe, one]
   const dies = chance(0.45)
   move(prince, { health: -38 })
   report.line(`宫闱剧变：${prince.name} 羹中见鸩——${dies ? '毒发不治' : '幸而未死'}，廷议汹汹。`, 'warning', [prince.id])

@@ -25,8 +25,8 @@ interface Theme {
 }
 const THEMES: readonly Theme[] = [
   { name: '经史', question: '试讲「其身正，不令而行」', value: ({ talent = 40 }) => talent },
-  { name: '骑射', question: '西苑三箭', value: (prince) => qualityOf(prince, 'martial') },
-  { name: '钱谷', question: '对太仓岁入几何、九边岁饷几何', value: ({ talent = 40, persona }) => talent + (persona === '聪慧' ? 10 : 0) },
+  { name: '骑射', question: '校场三箭', value: (prince) => qualityOf(prince, 'martial') },
+  { name: '钱谷', question: '对太仓岁入几何、诸镇岁饷几何', value: ({ talent = 40, persona }) => talent + (persona === '聪慧' ? 10 : 0) },
 ]
 export const examining = (prince: PrinceRecord): Deed => ({
   name: '召见考校',

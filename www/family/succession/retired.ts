@@ -2,8 +2,10 @@ import { fledSouth, inSouth } from '../../core/reign/south'
 import { flagsHold } from '../../core/saves/check'
 import { list, number, record, text } from '../../core/saves/shapes'
 import { S } from '../../core/state'
+import { princes } from '../children/house'
 import { childId, MING_POEM } from '../children/names'
 import { type ClanPrinceRecord, type ConsortRecord, consortShape, type PrinceRecord, princeShape } from '../person'
+import { leaveTemple } from './temple'
 
 // An emperor who gave the throne away lives on in the western park, and may sit on it again.
 
@@ -46,7 +48,7 @@ export function fatherReturns(): void {
 function whoStepsDown({ heir }: RetiredEmperor): PrinceRecord {
   const name = S.emperorName ?? ''
   const known = heir?.name === name ? heir : { id: childId('prince'), name, persona: '仁厚' }
-  return { ...known, tutorId: null, born: S.year - S.age, sons: S.princes.length }
+  return { ...known, tutorId: null, born: S.year - S.age, sons: princes().length }
 }
 
 /** The reign that he had closed goes on, and the years between count as his. */
@@ -54,6 +56,7 @@ function takeUpReign({ gen }: RetiredEmperor): void {
   const closed = S.lineage[S.lineage.length - 1]
   if (!closed || closed.gen !== gen) return
   S.lineage.pop()
+  leaveTemple(closed.gen)
   S.generation = gen
   const inNanjing = fledSouth() ? { eraName: '弘光', eraY0: 1644 } : { eraName: undefined, eraY0: undefined }
   Object.assign(S, gen ? { eraName: closed.era, eraY0: closed.y0 } : inNanjing)
@@ -71,7 +74,7 @@ function gatherFamily(father: RetiredEmperor, son: PrinceRecord): void {
     return far > 0 && far < MING_POEM.length / 2
   }
   const placed = (prince: PrinceRecord): PrinceRecord => ({ ...prince, gen: (S.generation ?? 0) + below(prince.name, father.name) })
-  const ofClan = ({ relation: _, rival: __, ...prince }: ClanPrinceRecord): PrinceRecord => prince
+  const ofClan = ({ relation: _, rival: __, _yexin: ___, ...prince }: ClanPrinceRecord): PrinceRecord => prince
   const grandsons = S.princes.map((prince) => ({ ...prince, fatherId: prince.fatherId ?? son.id, fatherName: prince.fatherName ?? son.name }))
   const others = S.clanPrinces.filter((prince) => !descends(prince))
   const gone = (father.lost ?? []).map((name): PrinceRecord => ({ id: `p_${name}`, name, dead: true }))

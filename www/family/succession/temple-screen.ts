@@ -31,7 +31,7 @@ function showTaimiao(): void {
 const row = (side: string, seats: readonly TempleSeat[], parity: number): Markup =>
   html`<section><h4>${side}</h4><ol>${seats.filter((_, i) => i % 2 === parity).map(tablet)}</ol></section>`
 const tablet = ({ name, forever }: TempleSeat): Markup =>
-  html`<li class="${forever && 'forever'}"><b>${name}</b>${forever && html`<small>永世不祧</small>`}</li>`
+  html`<li class="${!!forever && 'forever'}"><b>${name}</b>${!!forever && html`<small>永世不祧</small>`}</li>`
 
 function sacrifice(kind: Sacrifice): Markup {
   const deed: Deed = SACRIFICES[kind]()

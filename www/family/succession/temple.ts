@@ -54,6 +54,11 @@ export function _tmAdd(miao: string | undefined, gen: number): TempleSeat {
   return seat
 }
 
+/** He reigns again, and is called anew when that is over. */
+export function leaveTemple(reign: number): void {
+  if (S.taimiao) S.taimiao.seats = S.taimiao.seats.filter(({ gen }) => gen !== reign)
+}
+
 function enshrine(miao: string | undefined, gen: number): TempleSeat {
   const temple = S.taimiao!
   const seated = [...temple.seats, ...temple.tiao].find((seat) => seat.gen === gen)

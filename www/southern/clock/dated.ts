@@ -112,7 +112,8 @@ export function takeTribute(report: Report): void {
 
 function isLeftAlone(): boolean {
   const { nm_shaowu = 0, _swSettled, _swFallen } = S.flags
-  return nm_shaowu >= 2 && !_swSettled && !_swFallen && !S.provinces.广东?.occupied && !(S.nmRegime === 'longwu' && isSeat('广东'))
+  const isThere = S.nmRegime === 'yongli' ? nmOwnerOf('广东') === 'rival' : !isSeat('广东') // unless we have won his city
+  return nm_shaowu >= 2 && !_swSettled && !_swFallen && !S.provinces.广东?.occupied && isThere
 }
 /** The next settlement takes the court's own province with it. */
 export const seatFallsWithGuangzhou = (): boolean => southernScenario() && S.year === 1646 && S.quarter === 4 && isSeat('广东') && isLeftAlone()
@@ -134,8 +135,7 @@ export function fallOfGuangzhou(report: Report): void {
   headline(report, '广州陷 · 绍武四十日', text, ['广东'], 'warning lost')
   if (isSeat('广东')) fleeOrFall(report)
   else stormed('广东', 'qing', 0, report)
-  delete guangdong.nmOwner
-  guangdong.unrest = 60
+  Object.assign(guangdong, { nmOwner: 'own', unrest: 60 }) // whoever wins it back, wins it for us
 }
 
 const WINDOWS = [

@@ -206,7 +206,8 @@ export const NM_URGENTS: readonly MemorialRow[] = [
     urgent: true,
     once: 'nm_sunneihong',
     if: (s) => s.year >= 1650 && S.flags.nm_sunWang === 1,
-    text: '秦王孙可望自云南东来，说是护驾。前锋之后跟着三百名木匠，问来做什么，答：王爷听说行在的殿阶少了两级。其部将李定国另有密奏，只一行字：臣随先主杀人半生，余生愿替陛下杀敌。两个人的兵，同吃一仓米。',
+    text: () =>
+      `秦王孙可望自${isSeat('云南') ? '曲靖西' : '云南东'}来，说是护驾。前锋之后跟着三百名木匠，问来做什么，答：王爷听说行在的殿阶少了两级。其部将李定国另有密奏，只一行字：臣随先主杀人半生，余生愿替陛下杀敌。两个人的兵，同吃一仓米。`,
     choices: [
       {
         t: '密诏李定国讨之',
@@ -225,7 +226,7 @@ export const NM_URGENTS: readonly MemorialRow[] = [
     title: '广州讹传国丧，已立绍武！',
     urgent: true,
     once: 'nm_shaowu',
-    if: (s) => of('longwu') && s.year * 10 + s.quarter >= 16463 && !isOccupied('广东') && !isSeat('广东'),
+    if: (s) => of('longwu') && s.year === 1646 && s.quarter >= 3 && !isOccupied('广东') && !isSeat('广东'),
     text: () =>
       `广州误信车驾蒙难，三日之内拥立陛下之弟，改元绍武。等报平安的诏书送到，登极的香还没有烧完。那边诸臣相对无言，末了回奏：香已经点了，不敢拔。讨他，是兄弟相残；由他，则${provHeld('广西') ? '两广' : '广东'}的钱粮先要问问是哪一个年号。`,
     choices: [

@@ -5,7 +5,7 @@ import { chance, int, shuffle } from '../../core/random'
 import { own, S } from '../../core/state'
 import { isFresh } from '../../core/wordings'
 import { type Draft, insert, newDraft } from '../../court/memorials/draft'
-import { drawRows, rest, takeFrom } from '../../court/memorials/draw'
+import { drawRows, rest, takeFrom, whileHeRests } from '../../court/memorials/draw'
 import { _memRefsDead, eligibility, gateOpen } from '../../court/memorials/eligible'
 import { amongThem } from '../../court/memorials/inserts'
 import { FAMILIES } from '../../court/memorials/library/families'
@@ -46,8 +46,9 @@ const SIZE = 5
 const LEAST = 3
 function laterCourt(): Draft {
   const draft = newDraft()
+  const places = whileHeRests(SIZE)
   const { strict, timely } = eligibility()
-  if (drawRows(draft, SIZE, may(strict), NM_MEMORIALS) < LEAST) drawRows(draft, SIZE, may(timely), NM_MEMORIALS)
+  if (drawRows(draft, places, may(strict), NM_MEMORIALS) < LEAST) drawRows(draft, places, may(timely), NM_MEMORIALS)
   amongThem(draft, 0.35, () => ops.buildLiangyi?.())
   const dispatch = chance(0.55) && shuffle(NM_URGENTS.filter(comesNow)).find((row) => isFresh(bodyOf(row))) // in words not heard lately
   if (dispatch) {
