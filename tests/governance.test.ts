@@ -56,10 +56,10 @@ describe('a tax strike', () => {
     expect(notice()).toContain('两季事平')
     const paid: number[] = []
     for (let quarter = 0; quarter < 2; quarter++) {
+      paid.push(ops().zsProvTaxK(name, province(name))) // a quarter's account comes before its strikes
       await settle('_strikeTick')
-      paid.push(ops().zsProvTaxK(name, province(name)))
     }
-    expect(paid).toEqual([0.25, 1])
+    expect([paid, province(name).strike]).toEqual([[0.25, 1], undefined])
   })
 
   test.each([
@@ -71,8 +71,8 @@ describe('a tax strike', () => {
     ops().zsStrikeAct('浙江', 'yield')
     const paid: number[] = []
     for (const _ of expected) {
-      await settle('_strikeTick')
       paid.push(left())
+      await settle('_strikeTick')
       date(reign().year + (reign().quarter === 4 ? 1 : 0), (reign().quarter % 4) + 1)
     }
     expect(paid).toEqual(expected)

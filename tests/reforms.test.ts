@@ -1,6 +1,7 @@
 import { readdirSync, readFileSync } from 'node:fs'
 import { beforeEach, expect, test } from 'vitest'
 import type { GameState } from '../www/core/state'
+import { ruleInExile } from './exile'
 import { answers, dismiss, heading, newDevice, notice, openApp, ops, press, reign, text, wait } from './player'
 import { rule } from './quarters'
 import { someone } from './someone'
@@ -254,4 +255,13 @@ test('whoever has read 瘟疫论 loses half as many to a plague', async () => {
   expect(shareLost()).toBe(80)
   reign().tech.picks = { min: { 1: [0] } }
   expect(shareLost()).toBe(40)
+})
+
+test('guns on the walls serve the city where the court sits', async () => {
+  await ruleInExile('longwu')
+  const { _techApplyN } = await import('../www/realm/reforms/enacting')
+  const walls = () => ['福建', '京师(北直隶)'].map((name) => reign().provinces[name]?.fort ?? 1)
+  const [here, peking] = walls()
+  _techApplyN({ fort2: true })
+  expect(walls()).toEqual([here! + 2, peking])
 })

@@ -1,6 +1,7 @@
 import { beforeAll, beforeEach, describe, expect, test, vi } from 'vitest'
 import type { GameState } from '../www/core/state'
 import type { OfficialRecord } from '../www/officials/register/official'
+import { restart } from './exile'
 import { buttons, dismiss, heading, logged, newDevice, notice, openApp, ops, press, reign, seeVideo, text } from './player'
 import { rule } from './quarters'
 import { someone } from './someone'
@@ -172,6 +173,7 @@ describe('the audit', () => {
     press('彻查')
     expect([heading(), text().includes('旧尚书'), text().includes('新尚书')]).toEqual(['彻查得实', true, false])
     const [now, before] = reign().officials
+    await restart()
     expect([reign().treasury, now!.loyalty, before!.loyalty, evidence()]).toEqual([119.2, 50, 35, ['evi_old']])
     reign().year++ // another year, the same accounts
     ops().hubuChaZhang()

@@ -312,24 +312,26 @@ describe('the settlement', () => {
     tree.cang = 1
     const forces = armies(unit({ men: 60 }))
     const dominions = { 朝鲜: { status: 'vassal' } as never }
-    const officials = [official({ id: 'general' })]
+    const officials = [official({ id: 'general', jue: { hao: '靖边', rank: '伯' } })]
+    const huangLing = { state: 'building', progress: 0, name: '思陵', owner: 'self', pausedN: 0 } as const
     realm(
       {
         year: 1660,
         treasury: 300,
-        provinces: { 福建: province({ welfare314: { yaoju: 2 } }) },
+        provinces: { 福建: province({ welfare314: { yaoju: 2 } }), '京师(北直隶)': province() },
         forces,
         dominions,
         officials,
         policies: { jinhua: true },
         garrisons: { jizhou: { zb: 'general' } },
       },
-      { _czStopForever: 1 },
+      { _czStopForever: 1, huangLing, work_sandian: 1 },
     )
     ops().openTreasury()
     const foretold = Number(/合计·季末约([+-][\d.]+)/.exec(text())?.[1])
     const told = await settle('balanceTreasury', 'settleGranary', 'fillPurse')
-    for (const step of ['welfareTick', 'garrisonTick', 'growCourtCosts', 'tellAccounts'] as const) ops()[step]!(told)
+    for (const step of ['welfareTick', 'garrisonTick', 'settleMerit', 'worksTick', 'lingTick', 'growCourtCosts', 'tellAccounts'] as const)
+      ops()[step]!(told)
     delete tree.cang
     expect(reign().treasury - 300).toBeCloseTo(foretold)
     const accounts = words(told).match(/(岁入|田赋本色).*→.*<\/b>/g)!

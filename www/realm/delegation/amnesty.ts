@@ -52,9 +52,12 @@ function pardon(): void {
   const gone = small.reduce((sum, [province, band]) => sum + disband(province, band), 0)
   change({ people: 2, gentry: -2 })
   S.log.push('颁赦罪招安榜')
+  const heard = small.length
+    ? `饥民闻之，散伙归农者 ${fmtN(gone).toFixed(1)} 万（各省动乱渐戢，民心+2）。`
+    : '四方已无小股可散，百姓称仁而已（民心+2）。'
   const others = holdouts ? `惟老营已立者 ${holdouts} 股，负隅不受诏——此非抚可致，须以兵临之。` : ''
   tip(
-    `诏曰：胁从罔治，归农者给种给牛——赦罪招安榜颁行天下。饥民闻之，散伙归农者 ${fmtN(gone).toFixed(1)} 万（各省动乱渐戢，民心+2）。${others}<br><small>士绅非议：赦贼何以儆效尤（士绅-2）。然贞观之世，亦闻诏谕群盗——仁者之政，姑与更始。</small>`,
+    `诏曰：胁从罔治，归农者给种给牛——赦罪招安榜颁行天下。${heard}${others}<br><small>士绅非议：赦贼何以儆效尤（士绅-2）。然贞观之世，亦闻诏谕群盗——仁者之政，姑与更始。</small>`,
     6200,
   )
 }

@@ -26,7 +26,8 @@ function goOn(name: string, report: Report): void {
     delete province.strike
     report.line(`${name}逋赋案结——御史监催之力，正赋复登；然缙绅衔怨，隐忧未消。`, undefined, [name])
   }
-  if (province.strikeYield && since(province.strikeYieldQ) >= 4) {
+  // it was for that year, whose last account is closed by now
+  if (province.strikeYield && (S.quarter === 4 || since(province.strikeYieldQ) >= 4)) {
     delete province.strikeYield
     delete province.strikeYieldQ
     report.line(`${name}缓征限满，正赋复登——户部稍舒。`, undefined, [name])

@@ -15,10 +15,10 @@ import { governed, servingIn } from './governed'
 
 export type Course = 'hard' | 'split' | 'nab' | 'yield'
 
-/** What is left of a province's regular tax. */
-export function zsProvTaxK(_name: string, { base, strike, strikeYield }: ProvinceRecord): number {
+/** What is left of a province's regular tax. In the last quarter of a hard collection everybody pays. */
+export function zsProvTaxK(_name: string, { base, strike, strikeHard, strikeYield }: ProvinceRecord): number {
   if (base === 'dashun') return 0
-  if (strike) return 0.25
+  if (strike && strikeHard !== 1) return 0.25
   return strikeYield ? 0.5 : 1
 }
 

@@ -122,7 +122,7 @@ function tell(name: string, { scenes, proofs, thieves, thanked }: Seen): void {
     fresh: true,
     lit: name,
     body: html`<p>${afresh('微服启程', SETTING_OUT)(name)}</p>
-      ${thanked && html`<p class="entry">路旁有老人摆着香案，朝北磕头。问拜谁，说拜今年拨赈银的那位；又把你往旁边推了推，嫌挡着北面。（民心+2、天下民心+1）</p>`}
+      ${thanked && html`<p class="entry">路旁有老人摆着香案，朝北磕头。问拜谁，说拜拨赈银的那位；又把你往旁边推了推，嫌挡着北面。（民心+2、天下民心+1）</p>`}
       ${scenes.map(({ tag, t, said }) => html`<p class="entry"><b>【${tag}】</b>${t}<br><span class="note">${said}</span></p>`)}
       ${
         proofs > 0 &&

@@ -97,8 +97,9 @@ export function _techApplyN(effect: ReformEffect = {}): string[] {
     ...Object.entries(FAVOURS).flatMap(([key, label]) => signed(label, granted[key as keyof typeof FAVOURS] ?? 0)),
   ]
 }
+/** wherever the court sits: Peking may be the enemy's */
 function fortifyCapital(): void {
-  const capital = S.provinces['京师(北直隶)']
+  const capital = S.provinces[ops.seatProvince()]
   if (!capital) return
   capital.fort ??= 1
   gain(capital, 'fort', 2, 10)

@@ -1,4 +1,5 @@
 import { type Effect, FX_LABEL, type Measure } from '../../core/effects'
+import { courtCity } from '../../core/reign/south'
 import { BRANCHES } from './measures'
 
 // The reform tree: six branches of five levels. Where a measure stands in it never changes, because saves know it by its place.
@@ -58,7 +59,7 @@ const SPECIAL: Readonly<Record<string, readonly [words: string, unit: string]>> 
   graftDown: ['百官贪墨-', ''],
 }
 function promised([key, value]: [string, number | true]): string {
-  if (value === true) return '京师城防+2'
+  if (value === true) return `${courtCity()}城防+2`
   if (SPECIAL[key]) return SPECIAL[key].join(String(value))
   const [label, unit] = FX_LABEL[key as Measure]
   return `${label}${value > 0 ? '+' : ''}${value}${unit}`
@@ -71,7 +72,14 @@ export function noteOf({ effect = {}, lasts = '', brings = lasts.replace(/（.*�
 
 const withNotes = (branch: BranchRow): Branch => ({
   ...branch,
-  levels: branch.levels.map((level) => level.map((row) => ({ ...row, note: noteOf(row) }))),
+  levels: branch.levels.map((level) =>
+    level.map((row) => ({
+      ...row,
+      get note() {
+        return noteOf(row) // the court may move
+      },
+    })),
+  ),
 })
 export const TECH_TREE: Readonly<Record<string, Branch>> = Object.fromEntries(
   Object.entries(BRANCHES).map(([id, branch]) => [id, withNotes(branch)] as const),

@@ -59,6 +59,7 @@ export function chaZhangDo(kind: string): void {
   const why = whyNot(check)
   if (why) return tip(why)
   S.energy -= COST[check]
+  if (S.flags._huSkim) S.flags._huSkimBy ??= minister.id // an older save doesn't know who it was
   if (check === 'chou') S.flags._chazhangQ = stampNow()
   else S.flags._chazhangY = S.year
   const result = check === 'chou' ? spotCheck(minister) : thoroughCheck(minister)

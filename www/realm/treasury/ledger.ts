@@ -58,11 +58,11 @@ function rowOf(place: string, province: ProvinceRecord, yields: ProvinceYield | 
 }
 
 function whyNothing({ lostTo, lostAtStart, occupied, daxi, nmOwner, holland }: ProvinceRecord): string {
+  if (occupied) return '陷于清'
+  if (daxi) return '大西据其地'
   if (nmOwner === 'rival' || holland) return DISOBEDIENCE[holland ? 'holland' : 'rival']
   if (lostTo) return lostTo === 'qing' ? '陷于建州' : '贼据失土'
-  if (lostAtStart) return '失地未复'
-  if (occupied) return '陷于清'
-  return daxi ? '大西据其地' : '户口无存'
+  return lostAtStart ? '失地未复' : '户口无存'
 }
 
 const REASONS: Readonly<Partial<Record<YieldFactor, string>>> = {

@@ -10,7 +10,7 @@ import { disasterKind, endDisaster } from '../provinces/land/relieved'
 import { feelEarlyPeace } from './early-peace'
 import { workAlive } from './progress'
 import { WORKS, type WorkKey, workOf } from './table'
-import { keepWall } from './wall'
+import { keepWall, wallDue } from './wall'
 
 // What the finished works give each quarter, and what they cost. Standing accounts that the court's decisions have left
 // are settled with them.
@@ -151,10 +151,18 @@ function settleOldDecisions(report: Report): void {
   }
 }
 
+const keptUp = (): WorkKey[] => WORKS.filter((key) => WORK_TICKS[key] && workAlive(key))
+const billFor = (works: readonly WorkKey[]): number => fmtN(works.reduce((sum, key) => sum + WORK_TICKS[key]!.fee, 0))
+/** What the finished works and the border wall will cost at the end of this quarter. */
+export function upkeepDue(): number {
+  const bill = billFor(keptUp())
+  return fmtN((S.treasury >= bill ? bill : 0) + wallDue())
+}
+
 /** All of it or nothing: a treasury that cannot pay the whole bill lets every work wait. */
 function payUpkeep(report: Report): void {
-  const charged = WORKS.filter((key) => WORK_TICKS[key] && workAlive(key))
-  const bill = fmtN(charged.reduce((sum, key) => sum + WORK_TICKS[key]!.fee, 0))
+  const charged = keptUp()
+  const bill = billFor(charged)
   if (!bill) return
   if (S.treasury >= bill) {
     change({ treasury: -bill })

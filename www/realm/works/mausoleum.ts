@@ -67,6 +67,9 @@ export function lingResume(): void {
 
 // ---- the settlement
 
+/** What the settlement will take for it; a treasury that cannot pay lets the work stop. */
+export const lingDue = (): number => (provHeld(CAPITAL) && lingOf().state === 'building' && S.treasury >= lingCost() ? lingCost() : 0)
+
 export function lingTick(report: Report): void {
   const ling = lingOf()
   if (!provHeld(CAPITAL)) return
@@ -78,7 +81,7 @@ function build(ling: Mausoleum, report: Report): void {
   const cost = lingCost()
   if (S.treasury < cost) {
     Object.assign(ling, { state: 'paused', pausedN: 1 })
-    report.line(`皇陵营建：太仓不敷（需 ${cost} 万）——工部请旨暂辍，陵工停工一季。`, 'warning')
+    report.line(`皇陵营建：太仓不敷（需 ${cost} 万）——工部请旨暂辍，候旨复工。`, 'warning')
     return
   }
   change({ treasury: -cost })

@@ -198,7 +198,7 @@ function lingStatus(ling: Mausoleum): string {
 function lingDeed(ling: Mausoleum): Markup | undefined {
   const begin = `为自己营建皇陵——每季太仓 ${lingCost()} 万 · 民夫 2.5 万，约十季告竣 · 精力-2（钱人花费甚巨，量力而行）`
   if (ling.state === 'none') return deed(on('lingBuild'), '营建万年吉地', begin, whyNotBuilt(), 'main')
-  if (ling.state === 'building') return deed(on('lingPause'), '停工一季', '停则工部催促（文官-1）；连停两季进度损半成、三季以上烂尾')
+  if (ling.state === 'building') return deed(on('lingPause'), '停工', '候旨复工，工部催促（文官-1）；连停两季进度损半成、三季以上烂尾')
   if (ling.state === 'paused')
     return deed(on('lingResume'), '复工营建', `继续拨工${isAbandoned(ling) ? '——烂尾须先补损（进度再损一成）' : ''}`, false, 'main')
   return undefined

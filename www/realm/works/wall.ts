@@ -9,9 +9,11 @@ import { CAPITAL } from './table'
 export const WALL_UPKEEP = 3
 const FRONTIER = [CAPITAL, '山西', '辽东', '陕西']
 
+const stands = (): boolean => !!S.flags.work_bianqiang && !S.flags.wallRuin && !whyLost('bianqiang')
+export const wallDue = (): number => (stands() && S.treasury >= WALL_UPKEEP ? WALL_UPKEEP : 0)
 export function keepWall(report: Report): void {
-  if (S.flags.work_bianqiang && !S.flags.wallRuin && !whyLost('bianqiang')) {
-    if (S.treasury >= WALL_UPKEEP) {
+  if (stands()) {
+    if (wallDue()) {
       change({ treasury: -WALL_UPKEEP })
       feedWatch(report)
     } else weather(report)

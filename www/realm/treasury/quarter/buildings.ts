@@ -1,5 +1,5 @@
 import { fmtN } from '../../../core/reign/figures'
-import { isHeld, isLost } from '../../../core/reign/lands'
+import { isHeld, isLost, provinceNamed } from '../../../core/reign/lands'
 import { gain, S } from '../../../core/state'
 
 /** Garrisons till their own fields. */
@@ -21,7 +21,7 @@ export function militaryFarms(): string | undefined {
 /** Markets, granaries and academies within the walls of provincial capitals. */
 export function cityBuildings(): string | undefined {
   const cities = Object.entries(S.cityBld ?? {}).filter(([name]) => {
-    const province = S.provinces[name]
+    const province = provinceNamed(name)
     return !province || isHeld(province)
   })
   const count = (building: CityBuilding): number => cities.filter(([, built]) => built[building]).length

@@ -9,6 +9,8 @@ import { tributeDue } from '../../../military/raids/forecast'
 import { avgGraft } from '../../../officials/offices/at-court'
 import { repeatFactor, seizuresNow, skimmed } from '../../../officials/punishment/estimate'
 import { silverFromGovernors } from '../../../officials/viceroys/quarter'
+import { upkeepDue } from '../../works/after-effects'
+import { lingDue } from '../../works/mausoleum'
 import { deedOf } from '../acts'
 import { payScale } from '../pay-scales'
 import { estates, estatesName, hasGoldenFlowers, hasShops, invested } from '../purse-sources'
@@ -48,7 +50,7 @@ function thisQuarter({ income, spending: { pay, men, clanPay, ration } }: Figure
   const spared = sparedOf(income - pay)
   const { names, charge } = ops.leviesDue()
   const lands = ops.landsDue().silver
-  const standing = standingCharges()
+  const standing = standingCharges(S.treasury + income - pay)
   const charged = fmtN(standing.reduce((sum, [, charge]) => sum + charge, 0))
   const left = fmtN(income - spent + spared + sent + lands + liaoLevy() - charge - charged)
   const parts = [`兵${men.all}万`, clanPay && `宗禄${clanPay}`, payScale().save && payScale().name].filter(Boolean).join('·')
@@ -69,14 +71,18 @@ function thisQuarter({ income, spending: { pay, men, clanPay, ration } }: Figure
   </table>`
 }
 
-/** What else goes out in every quarter. */
-const standingCharges = (): readonly (readonly [name: string, charge: number])[] =>
+/** What else goes out in every quarter; `stored`: what there is when the armies have been paid. */
+const standingCharges = (stored: number): readonly (readonly [name: string, charge: number])[] =>
   (
     [
+      ['爵禄', ops.stipendsDue()],
+      ['诸工岁修', upkeepDue()],
+      ['皇陵', lingDue()],
       ['九边官俸', southernScenario() ? 0 : ops.frontierPay().treasury],
       ['地方民政', ops.welfareDue().silver],
       ['宫府日繁', moreMouths()],
-      ['金花银', hasGoldenFlowers() && S.treasury >= 5 ? 5 : 0],
+      ['金花银', hasGoldenFlowers() && stored >= 5 ? 5 : 0],
+      ['市舶本金', ops.tradeCapitalDue(stored)],
     ] as const
   ).filter(([, charge]) => charge > 0)
 
