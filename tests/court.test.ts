@@ -827,6 +827,21 @@ describe('the draw', () => {
     expect(back).toEqual([false, true])
   })
 
+  test('an urgent report comes once in a reign: nothing takes its place, and one that nobody has read comes again', async () => {
+    const { buildQueue } = await import('../www/court/memorials/queue')
+    const { convene, rise } = await import('../www/court/memorials/session')
+    await build()
+    for (let courts = 0; courts < 40; courts++) {
+      reign().memCool = {}
+      for (const province of Object.values(reign().provinces)) Object.assign(province, { disaster: '大旱', disasterLv: '严重' })
+      const queue = buildQueue()
+      expect(queue.map(({ title }) => title)).toEqual(expect.arrayContaining(reign().usedUrg))
+      convene(queue)
+      rise() // an answer in the folder has closed it
+      expect(reign().usedUrg).toEqual([])
+    }
+  })
+
   test.each(['再请清刑狱疏', '风闻言事第二疏'])('nobody asks again before anybody has asked: %s', async (title) => {
     const { eligibility } = await import('../www/court/memorials/eligible')
     await build()
@@ -865,6 +880,18 @@ describe('stories that come back', () => {
     expect([reign().year, reign().quarter]).toEqual([1630, 1])
     answerAt('新派病民疏', '减派苏民')
     expect([reign().flags.lxLevy, arc('arc_lx')!.done]).toEqual([undefined, 1])
+  })
+
+  test('what the court did not come to is heard by the next one, in the same words', async () => {
+    const { arcCourtItems } = await import('../www/court/memorials/arcs')
+    const { convene, rise } = await import('../www/court/memorials/session')
+    await rule({ firstCourt: false, year: 1629 })
+    await nextQuarters(1)
+    const unread = arcCourtItems()
+    convene(unread)
+    rise() // an answer in the folder has closed it
+    await nextQuarters(1)
+    expect([unread.length, arcCourtItems()]).toEqual([1, unread])
   })
 
   test('the merchants’ case ends with the army that they fed, and does not revive it', async () => {

@@ -290,12 +290,11 @@ test('raiders strike only what is still ours, and the window waits for an answer
 test('the battle at Songshan is lost by a weak army, and its commander with it', () => {
   begin({ year: 1641, army: 50 })
   S.officials = [someone({ id: 'hong', name: '洪承畴', pos: '蓟辽总督' })]
-  expect(ops.tryCrisisEvent()).toBe(true)
-  const men = S.forces.ming.filter(({ prov }) => prov === '辽东').map((unit) => unit.men)
+  expect(ops.askForBattle()).toBe(true)
   answer('严旨催战')
   expect([S.army, S.officials[0]!.deathCause, S.flags._czSongjin]).toEqual([35, '降敌', 'cui'])
-  const after = S.forces.ming.filter(({ prov }) => prov === '辽东').map((unit) => unit.men)
-  for (const [i, left] of after.entries()) expect(left).toBeCloseTo(men[i]! * 0.4, 1)
+  const left = Object.fromEntries(S.forces.ming.map(({ id, men }) => [id, men]))
+  expect([left.guanning, left.jingying]).toEqual([2.4, 5]) // of six and five
 })
 
 test('a new land that is given up is no longer ours', () => {
@@ -343,4 +342,17 @@ test('the winter debate waits for an answer, also through a restart', async () =
   expect(heading()).toBe(debate)
   press('暂停剿饷一年')
   expect([player.reign().flags._czStopXiang, heading() === debate, logged]).toEqual([1639, false, []])
+})
+
+test.each<[title: string, Partial<GameState>]>([
+  ['松锦之役 · 廷议催战', { year: 1641, quarter: 1, flow: { phase: 'event' } }],
+  ['言官交章催战 · 督师请持重', { year: 1636, quarter: 2, authority: 30, expedition: campaign({ tid: 'chahar' }), flow: { phase: 'story' } }],
+])('%s is heard whatever came last winter, and while an army reports', async (title, changes) => {
+  await newDevice()
+  press('已阅读并同意')
+  const lately = (changes.year! * 4 + changes.quarter! - 1) as QuarterNumber
+  await rule(changes, { _czFromQ: 0 as QuarterNumber, _czQ_sanxiang: lately, _eventQ: { tryCrisisEvent: lately } })
+  const { goOn } = await import('../www/core/shell/questions')
+  goOn()
+  expect([heading(), logged]).toEqual([title, []])
 })

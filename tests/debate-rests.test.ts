@@ -5,9 +5,11 @@ import { loadMeta } from '../www/core/saves/record'
 import { type GameState, installState, S } from '../www/core/state'
 import { _ccRoles } from '../www/court/debate/casting'
 import { familyOf, noteHeard } from '../www/court/debate/heard'
+import { written } from '../www/court/debate/pool'
 import { _ccRunScript, type Asked, type Said } from '../www/court/debate/runner'
 import '../www/court/debate/scripts'
 import { _ccGenIssues, _ccScriptFor, type CourtTopic, castOf } from '../www/court/debate/topics'
+import { noteDebates } from '../www/court/debate/topics/routes'
 import type { OfficialRecord } from '../www/officials/register/official'
 import { someone } from './someone'
 
@@ -78,6 +80,18 @@ test('what the realm brings up is argued itself, and after two years again, befo
   expect([heard.includes(''), new Set(heard.slice(0, 4)).size, heard.slice(4, 8)]).toEqual([false, 4, heard.slice(0, 4)])
 })
 
+test('two provinces in need are not pleaded for in the same words on one day', () => {
+  reign([minister({ name: '甲' })])
+  for (let court = 0; court < 40; court++) {
+    const topics = [topic('cc_dis_陕西', '灾异'), topic('cc_fam_fam_zai_1', '灾异')]
+    noteDebates(topics)
+    const [one, other] = topics.map(({ debate }) => debate!)
+    expect(one).not.toBe(other)
+    noteHeard(one!)
+    noteHeard(other!)
+  }
+})
+
 test('twelve accusations are twelve debates, also when another reign begins between them', () => {
   const heard = Array.from({ length: 12 }, (_, n) => {
     if (n % 6 === 2) reign([minister({ name: '甲' }), minister({ name: '周延儒', pos: '礼部侍郎' })])
@@ -110,10 +124,14 @@ test('a debate comes back with other words before any are said again, and its fa
   expect([familyOf('fam_jingshi_4'), familyOf('more_yanke2')]).toEqual(['fam_jingshi', 'more_yanke2'])
 })
 
-test('the library brings up first what nobody has heard', () => {
+test('the library brings up first what nobody has heard, and nothing that was heard just now', () => {
   reign([minister({ name: '甲' })], { provinces: { 陕西: { morale: 50, unrest: 20 } } as never })
   const brought = (): string[] => _ccGenIssues(true).flatMap(({ id }) => (id.startsWith('cc_fam_') ? id.slice(7) : []))
   const first = brought()
   for (const id of first) noteHeard(id)
   expect([first.length > 2, brought().filter((id) => first.includes(id)), S.year]).toEqual([true, [], 1629])
+  for (const { id } of written()) loadMeta().heard[id] = 1 // by now he knows them all
+  const again = brought()
+  for (const id of again) noteHeard(id)
+  expect(brought().filter((id) => again.includes(id))).toEqual([])
 })

@@ -175,8 +175,9 @@ function uncounted(): string[] {
 }
 /** Units that stand where no screen lists them, and marches of a unit that is gone. */
 function unlisted(): string[] {
-  const { forces, marchQueue, provinces, dominions } = reign()
-  const stands = ({ prov = '' }: { prov?: string }): boolean => prov in provinces || prov in dominions
+  const { forces, marchQueue, provinces, dominions, fuOwn } = reign()
+  const stands = ({ id, prov = '' }: { id: string; prov?: string }): boolean =>
+    prov in provinces || prov in dominions || fuOwn[id.replace('fugar_', '')] === 'ming'
   const marching = marchQueue.flatMap(({ unit }) => unit ?? [])
   const strays = forces.ming.filter((unit) => unit.men > 0 && !stands(unit) && !marching.includes(unit.id))
   const lost = marching.filter((id) => !forces.ming.some((unit) => unit.id === id))

@@ -138,6 +138,16 @@ test('the consort clan: what its four troubles leave behind', async () => {
   expect([[...seen].sort(), logged]).toEqual([['两宫互讦', '周府求官', '外戚怙势事发', '巫蛊之告'], []])
 })
 
+test('the consorts’ kin gain ground while the harem stands high, and lose it otherwise', async () => {
+  const { driftConsortClan } = await import('../www/court/season/own/realm')
+  const after = async (harem: number): Promise<number> => {
+    await rule({ waiqi: 14, harem })
+    driftConsortClan()
+    return reign().waiqi
+  }
+  expect([await after(71), await after(70)]).toEqual([15, 13])
+})
+
 test('envoys come in a fixed turn, with more than a winter between them', async () => {
   const states: string[] = []
   for (let tries = 0; tries < 200; tries++) {

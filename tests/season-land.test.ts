@@ -2,6 +2,7 @@ import { beforeEach, expect, test } from 'vitest'
 import type { Report } from '../www/core/report'
 import type { GameState } from '../www/core/state'
 import type { ProvinceRecord } from '../www/realm/provinces/province'
+import { restart } from './exile'
 import { newDevice, ops, reign } from './player'
 import { rule } from './quarters'
 
@@ -30,13 +31,14 @@ beforeEach(async () => {
   await import('../www/court/season')
 })
 
-test('the first disaster of a year is dreamt of, and comes a quarter later whatever the weather', async () => {
+test('the first disaster of a year is dreamt of, and comes a quarter later whatever the weather, also after a restart', async () => {
   const talents = [{ id: 'taizu', grade: 'tian', name: '', desc: '', weight: 1 }] as const
   await begin({ talents: [...talents], disasterRate: 9, people: 50, quarter: 2 })
   ops().strikeDisaster(report)
   const foretold = reign().flags.taizuFore!
   expect([stricken(), reign().people, told().includes('太祖高皇帝')]).toEqual([[], 50, true])
 
+  await restart()
   reign().quarter = 3
   reign().disasterRate = 0
   await newQuarter()

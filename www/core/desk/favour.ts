@@ -75,7 +75,8 @@ function victory(): Markup {
     goal('安定陕西', quelled, unrestNow()),
     ...(inSouth() ? [goal('北伐复京', S.flags.beifa)] : []),
   ]
-  return html`<section class="entry"><p>中兴条件：${between(goals)}</p><p class="note">${when}，不必熬到十七年。${!fledSouth() && '甲申时若流寇未平，仍有京师之危。'}</p></section>`
+  const ahead = S.flags.jiashen ? '' : '，不必熬到十七年。甲申时若流寇未平，仍有京师之危'
+  return html`<section class="entry"><p>中兴条件：${between(goals)}</p><p class="note">${when}${ahead}。</p></section>`
 }
 
 declare module '../state' {

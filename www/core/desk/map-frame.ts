@@ -3,7 +3,7 @@ import { draw } from '../draw'
 import { html, type Markup, on } from '../markup'
 import { ops } from '../ops'
 import { fmtN } from '../reign/figures'
-import { P } from '../reign/lands'
+import { P, provLost } from '../reign/lands'
 import { reported } from '../reign/reported'
 import { southernScenario } from '../reign/south'
 import { holds } from '../saves/check'
@@ -88,6 +88,7 @@ const STATUS = { annexed: '直辖·改土', integrated: '内附·内郡', provin
 function aboutLand(label: string): Markup {
   const dominion = S.dominions[ops.domKey(label)]
   if (dominion) {
+    if (provLost(ops.domKey(label))) return html`${label} · <b class="low">沦陷</b>`
     const taiwan = /^台湾府?$/.test(label) && dominion.status === 'integrated'
     return html`${label} · <b>${taiwan ? '内郡·台湾府（隶福建）' : (STATUS[dominion.status] ?? '新附')}</b>`
   }

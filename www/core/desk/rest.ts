@@ -60,7 +60,7 @@ export function showRest(): void {
     size: 'small',
     body: html`<p class="read">陛下今年 ${S.age} 岁，精力 ${S.energy}/100${ill && html`，龙体<b class="down">${ill}</b>`}。宵衣旰食固是美德，积劳成疾却非社稷之福。</p>
       ${Object.entries(RESTS).map(([kind, rest]) => shownDeed(on('restDo', kind as Kind), rest()))}
-      ${ifVideos(html`<p class="note">急火攻心时，朝会上「看广告·养心殿小憩」（精力不足30时出现）可立回 25——广告之资聊充内府灯油。</p>`)}`,
+      ${ifVideos(html`<p class="note">急火攻心时，朝会上「看广告·养心殿小憩」（精力不足20时出现）可立回 25——广告之资聊充内府灯油。</p>`)}`,
   })
 }
 export const restDo = (kind: Kind): void =>

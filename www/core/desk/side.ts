@@ -36,5 +36,5 @@ function trust(): Markup | false {
   if (southernScenario() || !ops.courtTrust) return false
   const value = Math.round(ops.courtTrust())
   const title = '君臣之际：廷杖抄家则疑，大捷推恩则洽——相疑则诸事壅滞、能臣思退，点开看详情'
-  return rod(html`<button class="link" title="${title}" ${on('junchenPanel')}>君臣（${ops.courtTrustWord(value)}）</button>`, value, 40)
+  return rod(html`<button class="link" title="${title}" ${on('junchenPanel')}>君臣（${ops.courtTrustWord()}）</button>`, value, 40)
 }

@@ -76,7 +76,7 @@ const disaster: Occasion = {
     return {
       from: `${place}${signsFor(prov)}`,
       title: `奏为${place}灾情亟请赈恤事`,
-      text: `${place}${kind}。${seenIn(prov)[1][tale] ?? ''}${worse}${again}伏乞发帑赈恤。`,
+      text: `${place}${kind}。${seenIn(prov)[1][tale] ?? ''}${worse}${again}伏乞皇上发帑赈恤。`,
       acts: severe ? severeRelief(prov) : relief(prov),
     }
   },
@@ -134,7 +134,7 @@ const graft: Occasion = {
     return {
       from: '监察御史',
       title: '奏为贪墨不职乞赐罢斥事',
-      text: `臣劾${nameOf(accused)}（${accused.pos || '在朝'}）贪墨不职。${inTurn(ACCUSED, accused.id)}伏乞锁拿勘问。`,
+      text: `臣劾${nameOf(accused)}（${accused.pos || '在朝'}）贪墨不职。${inTurn(ACCUSED, accused.id)}宜锁拿勘问，伏候圣裁。`,
       acts: [
         ['锁拿勘问', '准', { jail: accused.id, treasury: 3, authority: 2 }, '其人下狱 · 抄赃太仓+3 · 皇威+2'],
         ['交三司再察', '依议', { authority: 1 }, '依法鞫治 · 皇威+1'],

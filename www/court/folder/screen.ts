@@ -113,7 +113,7 @@ function answer(id: string, act: Act, i: number, answered: boolean): Markup {
   return html`<button class="btn told${!i && ' main'}" ${on('zheAnswer', id, i)} ${barred(refused)}${answered && html` disabled`}>${asHere(act[0])}${hint && html`<small>${hint}</small>`}</button>`
 }
 
-const HIGH = /(皇上|圣明|陛下|圣裁|圣览)/
+const HIGH = /((?:皇上|圣明|陛下|圣裁|圣览)[，。：；]?)/
 /** One plain text for the ear; for the eye its columns, in which the emperor stands above everybody. */
 function columns({ text, from }: FolderMemorial): Markup {
   const pieces = upright(text).split(HIGH)

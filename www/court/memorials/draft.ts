@@ -8,7 +8,7 @@ export interface Draft {
   queue: CourtMemorial[]
   /** matters already before this court, also those of memorials that later made room */
   topics: Set<string>
-  /** what comes only once must not make room for what follows */
+  /** what comes only once, or not again for long, must not make room for what follows */
   firm: Set<CourtMemorial>
 }
 export const newDraft = (queue: CourtMemorial[] = []): Draft => ({ queue, topics: new Set(), firm: new Set() })

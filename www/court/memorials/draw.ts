@@ -42,6 +42,7 @@ export function regularCourt(): Draft {
   if (urgent && _noDup(draft, urgent)) {
     S.usedUrg.push(urgent.title)
     insert(draft, urgent, int(1, 2))
+    draft.firm.add(urgent)
   }
   return draft
 }
@@ -79,11 +80,14 @@ export function takeFrom(pool: MemorialRow[], will: (row: MemorialRow) => boolea
   }
 }
 
+/** He rests, and the court hears less. */
+export function whileHeRests(size: number): number {
+  if (S.flags.jingyangQ === stampNow()) return Math.ceil(size / 2)
+  return S.flags.chuochaoQ === stampNow() ? Math.max(2, size - 2) : size
+}
 /** How many the emperor hears: fewer when he rests, when his house is shaken, when the realm is calm. */
 export function courtSize(): number {
-  let size = 5 + (hasTech('weixin') ? 1 : 0) + (S.energy >= 80 ? 1 : 0)
-  if (S.flags.jingyangQ === stampNow()) size = Math.ceil(size / 2)
-  else if (S.flags.chuochaoQ === stampNow()) size = Math.max(2, size - 2)
+  let size = whileHeRests(5 + (hasTech('weixin') ? 1 : 0) + (S.energy >= 80 ? 1 : 0))
   if (S.guoben < 60) size = Math.max(3, size - 1)
   return calmRealm() ? Math.max(4, size - 1) : size
 }

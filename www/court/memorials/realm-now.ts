@@ -34,11 +34,10 @@ const ARMIES: Readonly<Record<string, string>> = {
   固原: 'sanbian',
 }
 const FED = 50
+/** with less in it than this, the treasury cuts what it sends */
+const POOR = 100
 /** Its soldiers have waited for their pay. */
-export function unpaid(town = ''): boolean {
-  const army = unitOf(ARMIES[town] ?? '')
-  return army ? army.supply < FED : S.treasury < 50 && S.army < FED
-}
+export const unpaid = (town = ''): boolean => S.treasury < POOR || (unitOf(ARMIES[town] ?? '')?.supply ?? FED) < FED
 
 /** the largest band in any of these provinces, in ten thousands */
 export const bandsIn = (...provinces: string[]): number => Math.max(0, ...provinces.map((name) => own(S.forces.rebels, name)?.men ?? 0))

@@ -5,6 +5,7 @@ import { southernScenario } from '../../core/reign/south'
 import { holds } from '../../core/saves/check'
 import { anything, list, mark, number, record, text } from '../../core/saves/shapes'
 import { forgetWith, reigning, S } from '../../core/state'
+import { putOff } from './arcs'
 import { FIRST_COURT, MEMORIALS, URGENTS } from './pool'
 import type { Recommendation } from './recommendation'
 import type { BuiltMemorial, CourtAnswer, CourtMemorial, MemorialRow } from './row'
@@ -154,6 +155,9 @@ export function passOn(): void {
 
 /** The court is held: the quarter may end. */
 export function rise(): void {
+  const unread = S.courtSnap?.items.slice(S.courtSnap.idx) ?? []
+  putOff(unread)
+  S.usedUrg = S.usedUrg.filter((title) => !unread.some((item) => item.title === title)) // the courier has told nobody yet
   S.courtDone = true
   S.firstCourt = false
   delete S.courtSnap

@@ -14,9 +14,15 @@ import { type Matter, matter, type Tests } from './steps'
 /** A great raid is met before anything else is told. */
 export const BATTLE = matter('tryHuizhanEvent') // military/raids
 
-const EVENTS = [
+/** each in its own moment, or never */
+const FIRST = [
+  matter('tryStartNote'), // stops nothing; behind others it would tell of the beginning a year late
   matter('tryFavorCrisis'), // events, as everything without a note
-  matter('tryCrisisEvent'), // what the realm suffers comes before what the court quarrels about, or it would hardly ever come
+  matter('askForBattle'), // 松锦, in one quarter of the reign
+] as const
+/** What the realm suffers comes before what the court quarrels about, or it would hardly ever come. */
+const CRISIS = matter('tryCrisisEvent')
+const OTHERS = [
   matter('tryPressureEvent'),
   matter('tryCourtStorm'),
   matter('tryHaremPulse'),
@@ -26,7 +32,6 @@ const EVENTS = [
   matter('tryBingboCrisis'), // military/raids
   matter('tryGrandEvent'),
   matter('tryTribute'),
-  matter('tryStartNote'),
   matter('tryQirang'), // realm/heaven
   matter('tryHeavenModal'), // realm/heaven
   matter('tryFactoryGraft'),
@@ -37,13 +42,12 @@ const EVENTS = [
   matter('tryCaohao'),
 ] as const
 
-/** For two quarters after a crisis the others come first, and first of all who has waited longest: else a troubled realm would hear of
- * nothing else for years. */
+/** For two quarters after a crisis the others come before the next, and first of all who has waited longest: else a troubled realm would
+ * hear of nothing else for years. */
 export function eventsNow(): readonly Matter[] {
   const came = ({ name }: Matter): number => S.flags._eventQ?.[name] ?? 0
-  const [favour, crisis, ...others] = EVENTS
-  others.sort((a, b) => came(a) - came(b))
-  return _q4Now() - came(crisis) > 2 ? [favour, crisis, ...others] : [favour, ...others, crisis]
+  const others = [...OTHERS].sort((a, b) => came(a) - came(b))
+  return _q4Now() - came(CRISIS) > 2 ? [...FIRST, CRISIS, ...others] : [...FIRST, ...others, CRISIS]
 }
 export function noteEvent({ name }: Matter): void {
   S.flags._eventQ = { ...S.flags._eventQ, [name]: _q4Now() }
@@ -57,7 +61,7 @@ declare module '../../core/state' {
   }
 }
 
-type Awaited = Tests<readonly [typeof BATTLE, ...typeof EVENTS]>
+type Awaited = Tests<readonly [typeof BATTLE, ...typeof FIRST, typeof CRISIS, ...typeof OTHERS]>
 declare module '../../core/ops' {
   interface Listed extends Awaited {}
 }

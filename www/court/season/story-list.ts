@@ -10,6 +10,7 @@ import { type GivingUp, matter, type Tests } from './steps'
 export const STORY = [
   matter('askConquest'), // a conquered land still waits for its fate
   matter('askImpeachment'), // of whoever has won a battle
+  matter('pressArmy'), // the court wants it to hurry: while an army reports, no event comes
   matter('askPendingExam', 'giveUpPendingExam'),
   matter('askPendingGrace', 'giveUpGrace'),
   matter('askExam', 'giveUpExam'),

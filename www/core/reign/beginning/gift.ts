@@ -8,6 +8,7 @@ import { S } from '../../state'
 import { deviceChoice } from '../../store'
 import { APOLOGY, BEQUEST, FOUND_GIFT, PENSION_GIFT } from '../onboarding-texts'
 import { southernScenario } from '../south'
+import { isNewcomer } from './onboarding'
 
 const given = deviceChoice('mzcz_pension_v203')
 
@@ -26,7 +27,7 @@ export function pensionCheck(): void {
   })
 }
 function letter(): typeof APOLOGY {
-  if (playedOlderVersion()) return APOLOGY
+  if (playedOlderVersion() || !isNewcomer()) return APOLOGY // a reign from another device may be old, and his brother long forgotten
   return southernScenario() ? FOUND_GIFT : BEQUEST
 }
 

@@ -11,6 +11,7 @@ import { gain, S } from '../../state'
 import { MINISTER_USES, MINISTERS_INTRO } from '../onboarding-texts'
 import { portraitSrc } from '../portraits'
 import { southernScenario } from '../south'
+import { isNewcomer } from './onboarding'
 
 // Three men worth knowing step forward; one of them may be raised.
 
@@ -19,7 +20,7 @@ const living = (id: string): OfficialRecord | undefined => S.officials.find((off
 
 /** After the first word about his desk, once in a reign. */
 export function _dengjiMingchen(): void {
-  if (!(S.flags._onboarded || S.flags._onboardStep) || southernScenario() || S.flags._dengjiPick) return
+  if (!(S.flags._onboarded || S.flags._onboardStep) || !isNewcomer() || southernScenario() || S.flags._dengjiPick) return
   S.flags._dengjiPick = 'shown'
   memorial({ tag: '内廷', title: '简在帝心 · 三臣引见', look: 'audience', must: true, fill: call('threeMinisters') })
 }

@@ -12,6 +12,8 @@ import { southernScenario } from '../south'
 
 const steps = () => (southernScenario() ? NM_ONBOARD_STEPS : ONBOARD_STEPS)
 const LAST_YEAR = { main: 1629, southern: 1646 }
+/** Later nobody has to be shown around, also in a reign that comes from an older version or another device. */
+export const isNewcomer = (): boolean => S.year <= (southernScenario() ? LAST_YEAR.southern : LAST_YEAR.main)
 
 /** Each comes when it is needed. */
 const isTime = (at: number): boolean => {
@@ -23,7 +25,7 @@ const BEGINS = { main: 1627 * 4 + 1, southern: 1645 * 4 + 3 }
 export function onboardStep(): void {
   const at = S.flags._onboardStep ?? 0
   const step = steps()[at]
-  if (S.flags._onboarded || !step || !isTime(at) || S.year > (southernScenario() ? LAST_YEAR.southern : LAST_YEAR.main)) return
+  if (S.flags._onboarded || !step || !isTime(at) || !isNewcomer()) return
   const onwards = at ? '朕记下了' : southernScenario() ? '挑起这副担子' : '登基亲政'
   const [binding = '', heading = ''] = step.t.split(' · ')
   modal({

@@ -39,10 +39,12 @@ const ALSO: Readonly<Record<string, string>> = {
   诸司缺官: '铨补阙员',
   太仓将罄: '太仓匮乏',
   武库一层: '军器窳败',
+  马粪里的豆: '防秋告警',
   新土未安: '新附绥抚',
   虫书梧叶: '藩王献媚',
   祖欠孙还: '积逋难完',
   岁修无成: '河工岁修',
+  毒夫旧案: '死囚之兄',
 }
 const matterOf = (name: string): string => ALSO[name] ?? name
 

@@ -4,7 +4,7 @@ import { S } from '../../../core/state'
 import { ungoverned } from '../../../officials/viceroys/viceroyships'
 import { governed } from '../../../realm/governance/governed'
 import { plainName } from '../../../realm/map/names'
-import { familyOf, freshest, timesHeard, wasHeard } from '../heard'
+import { familyOf, freshest, hasRested, timesHeard, wasHeard } from '../heard'
 import { saidHere } from '../in-exile'
 import { _h, accuses, allTopics, canBeHeard, written } from '../pool'
 import type { Piece, Script, Subject } from '../script'
@@ -54,7 +54,7 @@ function asked({ lines, about, minister = '' }: Script, place: string): string {
 
 /** `isTaken` tells which ids and names are out of the question. */
 export function libraryMatters(isTaken: (id: string, name: string) => boolean): Matter[] {
-  const able = written().filter((script) => canBeHeard(script) && !accuses(script))
+  const able = written().filter((script) => canBeHeard(script) && !accuses(script) && hasRested(script)) // it may have been heard under another topic
   const pool = allTopics().filter((script) => able.includes(script))
   const unheard = pool.filter(({ id }) => !timesHeard(id))
   const causes = able.filter((script) => script.minister && !wasHeard(script))

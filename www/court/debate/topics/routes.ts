@@ -134,8 +134,9 @@ export function arguedIn(topic: CourtTopic): Script | undefined {
 function debateFor(topic: CourtTopic, able = written().filter(canBeHeard), taken: readonly Script[] = []): Script | undefined {
   if (praisedIn(topic)) return praise(praisedIn(topic), topic)
   if (topic.target) return chargeFor(topic, able, taken)
-  const itself = isFromLibrary(topic) ? able.filter(({ id }) => ownDebates(topic).includes(id)) : []
-  if (itself.length) return pick(freshest(itself).debates)
+  const [itself, ...also] = isFromLibrary(topic) ? ownDebates(topic) : []
+  const its = able.filter((script) => script.id === itself || (also.includes(script.id) && hasRested(script) && !taken.includes(script)))
+  if (its.length) return pick(freshest(its).debates)
   const families = taken.map(({ id }) => familyOf(id))
   const free = able.filter(({ id }) => !families.includes(familyOf(id)))
   const named = (ids: readonly string[] = []) => free.filter(({ id }) => ids.includes(id))

@@ -55,6 +55,15 @@ function dueOf(arc: StoryArc): BuiltMemorial[] {
   state.asked = (state.asked ?? 0) + 1
   return [memorialOf(arc.id, state, stage)]
 }
+/** The court was over before it came to these: the next one hears them. */
+export function putOff(unread: readonly { title: string }[]): void {
+  for (const { id, steps } of ARCS) {
+    const state = S.arcs[id]
+    if (!state?.asked || !unread.some(({ title }) => title === steps[state.step]?.title)) continue
+    state.asked--
+    state.shownQ = 0
+  }
+}
 function memorialOf(arc: string, { step, asked = 1 }: ArcState, { id, from, title, text, answers }: ArcStage): BuiltMemorial {
   const choices = answers.map(({ t, hint, dis }, i) => ({
     t,

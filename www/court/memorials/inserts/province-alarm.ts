@@ -37,6 +37,7 @@ export function soundAlarm(draft: Draft): void {
   const memorial = buildProvAlarm(worst)
   if (!_noDup(draft, memorial)) return
   S.memCool[worst.matter] = stampNow()
+  draft.firm.add(memorial)
   place(draft, memorial, Math.min(1, draft.queue.length))
 }
 

@@ -102,7 +102,6 @@ export const CLAN_AND_PALACE: readonly MemorialRow[] = [
     id: 'princeGe',
     from: '詹事府·礼部',
     title: '皇子出阁读书',
-    settled: ['gbOut'],
     if: (s) => pupils(s).some((prince) => !prince.study),
     text: '皇子年过六岁，例当出阁，讲官、伴读、廪给，共银八万两。伴读拟取十二人，年岁相若。勋戚争送子弟，名单三易，今有九人年过二十，内一人的儿子也在单上。或请陛下在宫中自教，省费省争，只恐万几无暇。臣等问那位父亲，何必亲来，他说怕孩子头一天不惯。',
     choices: [

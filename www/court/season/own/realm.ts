@@ -1,7 +1,7 @@
 import { provHeld } from '../../../core/reign/lands'
 import { reported } from '../../../core/reign/reported'
 import type { Report } from '../../../core/report'
-import { defaults, loss, S } from '../../../core/state'
+import { defaults, gain, loss, S } from '../../../core/state'
 import { afresh } from '../../../core/wordings'
 import { fedByMinistry } from '../../../realm/delegation/quarter'
 import { relievedNow } from '../../../realm/provinces/land/relieved'
@@ -40,9 +40,10 @@ export function resentUnrelieved(report: Report): void {
   )
 }
 
-/** The empress's kin lose ground by themselves, unless the harem stands high. */
+/** The consorts' kin lose ground by themselves, and gain it while the harem stands high. */
 export function driftConsortClan(): void {
-  if (S.harem <= 70) loss(S, 'waiqi', 1)
+  if (S.harem > 70) gain(S, 'waiqi', 1)
+  else loss(S, 'waiqi', 1)
 }
 
 defaults(() => ({ waiqi: 10 }))

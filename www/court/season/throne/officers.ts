@@ -62,7 +62,7 @@ export function _wuPromoteTick(report: Report): void {
     if ((official.ability ?? 0) < next.bar) {
       gain(official, 'ability', 2, next.bar)
       drilled.push(official.name)
-    } else if (hasFreeSeat(official.post, next.role)) promote(official, next.role)
+    } else if (!official._liuren && hasFreeSeat(official.post, next.role)) promote(official, next.role)
   }
   if (!drilled.length) return
   const more = drilled.length > 4 ? `等${drilled.length}员` : ''

@@ -17,7 +17,7 @@ export function _waiqiRise(lady: ConsortRecord | undefined): void {
     name: kinsmanOf(lady),
     pos: '候任',
     faction,
-    persona: 'able',
+    persona: 'jian',
     ability: int(28, 53),
     loyalty: int(65, 85),
     graft: int(40, 70),

@@ -171,7 +171,7 @@ function office(favouriteId: string, kinsman: string, relation: string): Scene |
             name: kinsman,
             pos: '锦衣卫千户（外戚恩荫）',
             faction: '外戚',
-            persona: 'able',
+            persona: 'jian',
             ability: int(40, 55),
             graft: int(55, 75),
             loyalty: int(35, 55),

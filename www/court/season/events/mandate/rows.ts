@@ -1,6 +1,6 @@
 import { type Effect, FX_LABEL, type Measure } from '../../../../core/effects'
 import { marked } from '../../../../core/marks'
-import { heldProvinces, provHeld } from '../../../../core/reign/lands'
+import { heldProvinces, lostLands, provHeld } from '../../../../core/reign/lands'
 import { southernScenario } from '../../../../core/reign/south'
 import type { GameState } from '../../../../core/state'
 import { hasConsort } from '../../../../family/harem/ranks'
@@ -55,7 +55,7 @@ const GOALS: readonly Goal[] = [
     title: '四方无警',
     text: '季终各省俱无灾情，让放赈的印信歇一歇。',
     ck: () => stricken() === 0,
-    may: (s) => Object.keys(s.provinces).every(provHeld), // nobody calls it quiet while a land is lost
+    may: () => !lostLands().length, // nobody calls it quiet while a land is lost
     rw: { people: 3 },
   },
   {

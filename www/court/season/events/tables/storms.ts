@@ -175,7 +175,7 @@ export const COURT_STORMS: readonly StormRow[] = [
   {
     id: 'cs_dongchang',
     title: '东厂提督互讦',
-    text: '东厂新旧两任提督互讦，都说对方的眼线靠不住。两本名册一对，最得力的那名眼线是同一个人，两边各领一份钱。',
+    text: '东厂前后两任提督互讦，都说对方的眼线靠不住。两本名册一对，最得力的那名眼线是同一个人，两边各领一份钱。',
     once: 1,
     choices: [
       { t: '用忠谨者掌厂', hint: '择内臣中最忠者掌印，其余缴印', effect: { intel: 5, eunuch: 2, energy: -3 }, storm: 'pickCW' },

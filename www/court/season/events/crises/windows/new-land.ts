@@ -5,13 +5,14 @@ import { tip } from '../../../../../core/shell/notice'
 import { raise, type Scene, scenes } from '../../../../../core/shell/scene'
 import { loss, S } from '../../../../../core/state'
 import { loseDominion } from '../../../../../realm/foreign/lands/leaving'
+import { isInner } from '../../../../../realm/foreign/lands/standing'
 import { dominionOf } from '../../../../../realm/foreign/names'
 import { _czOn, noteWindow, rested } from '../signs'
 
 /** A land that was won and never won over. */
 export function loseNewLand(): boolean {
   if (!_czOn('N9') || S.year < 1640 || S.quarter !== 1 || !rested('huichao')) return false
-  const restless = Object.keys(S.dominions).filter((name) => (S.dominions[name]!.unrest ?? 30) >= 65)
+  const restless = Object.keys(S.dominions).filter((name) => !isInner(S.dominions[name]!) && (S.dominions[name]!.unrest ?? 30) >= 65)
   if (!restless.length) return false
   noteWindow('huichao')
   return raise('crisis-land-rebels', pick(restless))

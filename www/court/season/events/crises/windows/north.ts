@@ -10,6 +10,7 @@ import { raise, type Scene, scenes } from '../../../../../core/shell/scene'
 import { loss, S } from '../../../../../core/state'
 import { afresh, inTurn } from '../../../../../core/wordings'
 import { CAPITAL, embolden, weakenJin } from '../../../../../military/raids/later-jin'
+import type { ArmyUnit } from '../../../../../military/register/army'
 import { lose } from '../../../../../military/register/doors'
 import { armies, loseMen } from '../../../../../military/war/expedition'
 import { die } from '../../../../../officials/register/death'
@@ -71,8 +72,10 @@ function win(): void {
   tip('八镇齐出，锦州城里的人听见炮声由远而近，才敢开门。敌众北走。（皇威+6、军心-5）', 5200)
 }
 const BEYOND_THE_PASS = /辽东|宁远|关宁|蓟/
+/** 关宁军 holds Ningyuan, and is registered in the capital's province. */
+const isBeyond = ({ prov, name }: ArmyUnit): boolean => BEYOND_THE_PASS.test(prov && prov !== CAPITAL ? prov : name)
 function collapse(commander: string): void {
-  for (const unit of S.forces.ming) if (unit.men > 0.5 && BEYOND_THE_PASS.test(unit.prov || unit.name)) lose(unit, unit.men * 0.6, 0.3)
+  for (const unit of S.forces.ming) if (unit.men > 0.5 && isBeyond(unit)) lose(unit, unit.men * 0.6, 0.3)
   // who is out against the same enemy is caught in it
   for (const army of armies()) if (army.tid === 'liao' || army.tid === 'jianzhou') loseMen(army, army.men * 0.4)
   change({ army: -15, authority: -8 })

@@ -5,6 +5,7 @@ import { tip } from '../../../../../core/shell/notice'
 import { raise, type Scene, scenes } from '../../../../../core/shell/scene'
 import { S } from '../../../../../core/state'
 import { inTurn } from '../../../../../core/wordings'
+import { ORDERLY } from '../../../story/spring-of-1644/decision'
 import { dishearten } from '../quarter/court'
 import { _czOn, _czQingAlive, _czRebMen, noteWindow, rested } from '../signs'
 
@@ -52,6 +53,7 @@ function courtPresses(): Scene | undefined {
 export function whisperOfFlight(): boolean {
   const { flags, forces, treasury, authority, year } = S
   if (!_czOn('N8') || inSouth() || year < 1639 || flags._czNanqian || flags._czSishou || !rested('nanqian')) return false
+  if (flags.jiashen) return false // the spring in which he could flee is over
   const surrounded = _czQingAlive() && forces.qing.men >= 8 && _czRebMen() >= 10
   if (!surrounded && !(treasury < 80 && authority < 35)) return false
   noteWindow('nanqian')
@@ -93,7 +95,7 @@ const moveSouth = (): Scene => ({
     },
     {
       t: '密议南迁，预为之备',
-      hint: '皇威-3；半数之机事泄，士绅-3。他日南幸，皇威之损减半',
+      hint: `皇威-3；半数之机事泄，士绅-3。他日南幸，皇威多存 ${ORDERLY}`,
       change: { authority: -3 },
       also() {
         S.flags._czNanqian = 1

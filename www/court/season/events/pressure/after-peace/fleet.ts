@@ -3,6 +3,7 @@ import { chance, pick } from '../../../../../core/random'
 import type { Report } from '../../../../../core/report'
 import { raise, type Scene, scenes } from '../../../../../core/shell/scene'
 import { S } from '../../../../../core/state'
+import { _isCoastLand } from '../../../../../military/marches/roads'
 import { loseDominion } from '../../../../../realm/foreign/lands/leaving'
 import { dominionOf } from '../../../../../realm/foreign/names'
 import { turnedOut } from '../turn'
@@ -18,7 +19,7 @@ function _pNavyP(): number {
 }
 
 export function tryDutchFleet(): boolean {
-  const lands = Object.keys(S.dominions)
+  const lands = Object.keys(S.dominions).filter(_isCoastLand)
   if (_pP().xyDone || yearsOfPeace() < 16 || (S.seaOpen < 2 && !lands.length) || !_pCd('xiyang', 8)) return false
   _pBurn('xiyang')
   return raise('press-dutch-fleet', lands.length ? pick(lands) : '')

@@ -34,7 +34,7 @@ function unpaidSalaries(): Scene {
       },
       {
         t: '国用如此，唯期诸臣共体时艰',
-        hint: '不费 → 百官忠-2、贪墨暗长、文官-2、皇威-1——廉吏难做清官',
+        hint: `不费 → 百官忠-${bitter}、贪墨暗长、文官-2、皇威-1——廉吏难做清官`,
         change: { wenguan: -2, authority: -1 },
         also() {
           for (const official of S.officials.filter(_inOffice)) {
