@@ -6,6 +6,7 @@ import { asHere } from '../www/core/reign/in-exile'
 import { newReport } from '../www/core/report'
 import { soundState } from '../www/core/saves/check'
 import { installState, S } from '../www/core/state'
+import { foundUnit } from '../www/military/register/founding'
 import { newNanmingState } from '../www/southern/beginning/new-state'
 import { comesBack, givenUp, stormed } from '../www/southern/land'
 import type { Regime } from '../www/southern/record'
@@ -74,10 +75,11 @@ describe('a province changes hands', () => {
     for (const official of S.officials.slice(0, 3)) Object.assign(official, { post: '江西', postRole: '知府' })
   })
   test('given up, everybody leaves unharmed', () => {
+    foundUnit({ id: 'fugar_南昌府', name: '南昌守备', kind: 'bu', men: 0.2, prov: '江西' })
     const before = men()
     givenUp('江西', 'qing', 10)
     expect([men(), serving(), S.officials.filter(({ dead }) => dead).length, ops.nmOwnerOf('江西')]).toEqual([before, 0, 0, 'qing'])
-    expect(S.forces.ming.some(({ prov }) => prov === '江西')).toBe(false)
+    expect(S.forces.ming.some(({ id, prov }) => prov === '江西' || id === 'fugar_南昌府')).toBe(false) // the guard can march now
   })
   test('whoever guarded it by his title alone keeps the rest of it', () => {
     begin('yongli')

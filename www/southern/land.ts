@@ -6,7 +6,7 @@ import { newReport, type Report } from '../core/report'
 import { gain, own, S } from '../core/state'
 import { _refugeProv } from '../military/armies/falling/lost'
 import { scatterOfficialsFrom, servesIn } from '../military/armies/falling/officials'
-import { routForcesFrom } from '../military/armies/falling/rout'
+import { leavePrefecture, routForcesFrom } from '../military/armies/falling/rout'
 import { COAST_PROVS } from '../military/register/raising'
 import { stationOf, titleWithout } from '../officials/death/stations'
 import { vacateOffice } from '../officials/register/leaving'
@@ -42,7 +42,10 @@ export function leave(name: string): void {
     vacateOffice(official.id)
     Object.assign(official, { post: '', postRole: '', pos: '候任京师' })
   }
-  for (const unit of S.forces.ming.filter(({ prov }) => prov === name)) unit.prov = refugeOf(name, unit.kind)
+  for (const unit of S.forces.ming.filter(({ prov }) => prov === name)) {
+    unit.prov = refugeOf(name, unit.kind)
+    leavePrefecture(unit)
+  }
 }
 
 /** The court moves because it wants to. Where others rule, its troops come along: no order would reach them any more. */
