@@ -140,6 +140,24 @@ test('what follows from a task is seated first; who failed is not praised, and w
   expect(S().flags._ccImpeachNext!.map(({ target }) => target)).toEqual(['甲', '乙'])
   S().quarter = 3
   expect(ids().filter((id) => /xj|kg/.test(id))).toEqual([])
+  S().quarter = 1
+  S().flags._ccPraiseNext = [{ ...praise('丙'), what: '陕西灾情' }]
+  const praised = [false, true].map((occupied) => {
+    Object.assign(S().provinces.陕西!, { occupied })
+    return ids().includes('cc_kg_丙')
+  })
+  expect(praised).toEqual([true, false]) // the land is lost, and nobody thinks of how well it was fed
+})
+
+test('what is left of an earlier court lapses with its land, and with its disaster', () => {
+  const left = [topic({ id: 'cc_dis_陕西', prov: '陕西' }), topic({ id: 'cc_river', place: '河南' })]
+  realm({ provinces: { 陕西: province({ disaster: '旱灾' }), 河南: province() } }, { _ccIssues: left })
+  const waits = (): string[] => topics.unsettled().map(({ id }) => id)
+  expect(waits()).toEqual(['cc_dis_陕西', 'cc_river'])
+  delete S().provinces.陕西!.disaster
+  expect(waits()).toEqual(['cc_river'])
+  S().provinces.河南!.occupied = true
+  expect(waits()).toEqual([])
 })
 
 test('who is praised neither speaks of it nor is sent again', () => {

@@ -22,6 +22,7 @@ import {
   wait,
 } from './player'
 import { rule, turnQuarter } from './quarters'
+import { someone } from './someone'
 
 // The memorial court: read, decided, interrupted, and what comes back years later. The rows here are small ones.
 
@@ -106,6 +107,18 @@ describe('the first court', () => {
     expect([atCourt(), party().filter(({ post }) => post)]).toEqual([[], []])
   })
 
+  test('the chief who loses the Eastern Depot gives back its seat, not only the title', async () => {
+    await rule({ wei: 'pressed', year: 1628, firstCourt: false })
+    const { EUNUCH_CHIEF } = await import('../www/court/memorials/rows/supplements/eunuch-chief')
+    const wei = someone({ id: 'wei', name: '魏忠贤', faction: '宦官', pos: '提督东厂太监' })
+    reign().officials.push(wei)
+    reign().neiting = { dongchang: 'wei' }
+    await hear(EUNUCH_CHIEF.find(({ id }) => id === 'qingyiWei')!)
+    press('另行批红')
+    press('夺其东厂')
+    expect([reign().neiting, wei.pos]).toEqual([{}, '司礼监太监（东厂已夺）'])
+  })
+
   test('an old servant speaks first, once a quarter', async () => {
     await rule({}, { tutOff: undefined })
     press('点此临朝')
@@ -187,6 +200,29 @@ describe('an interrupted court', () => {
     installState(JSON.parse(JSON.stringify(reign())))
     ops().openCourt()
     expect([heading(), logged.length]).toEqual(['内阁 · c疏', 2])
+  })
+
+  test('what he has settled elsewhere meanwhile is not put before him again', async () => {
+    const { arcCourtItems } = await import('../www/court/memorials/arcs')
+    const { buildWarMems } = await import('../www/court/memorials/inserts/war')
+    const { countRelief } = await import('../www/realm/provinces/land/relieved')
+    await rule({ firstCourt: false, year: 1629, intel: 60, treasury: 100 }, { jinEventAt: 16284 } as object)
+    await turnQuarter()
+    reign().expedition = { tid: 'liao' } as never
+    Object.assign(reign().provinces.河南!, { disaster: '旱灾', disasterLv: '严重' })
+    const hungry = [row('prov_alarm_河南', { title: '灾情急报' }), row('impeach_河南')]
+    await hear(...buildWarMems(), ...arcCourtItems().filter(({ title }) => title.startsWith('晋商')), ...hungry, row('a'))
+    expect([reign().courtSnap!.items.length, heading()]).toEqual([5, '兵部 · 王师请饷疏'])
+    press('返回')
+    reign().expedition = null // called home
+    countRelief('河南')
+    ops().jinshangManual()
+    press('下旨严查')
+    while (heading()) dismiss()
+    const { treasury } = reign()
+    press('点此临朝')
+    expect([heading(), treasury > 150, reign().treasury]).toEqual(['内阁 · a疏', true, treasury])
+    expect(reign().arcs.arc_jin).toMatchObject({ asked: 0 }) // and is none that he has left unanswered
   })
 
   test('it is over as soon as the quarter’s court was held elsewhere', async () => {
@@ -651,6 +687,15 @@ describe('what comes back', () => {
     expect(told()).toEqual([])
   })
 
+  test('an old minister is only recommended while one rests at home', async () => {
+    await rule({ year: 1633 })
+    const { OFFICIALS_AND_CENSORS } = await import('../www/court/memorials/rows/officials')
+    const asks = (): boolean => OFFICIALS_AND_CENSORS.find(({ id }) => id === 'v250_shoufu')!.if!(reign())
+    const before = asks()
+    for (const official of reign().officials) if (official.pos?.includes('闲住')) official.pos = '候任京师'
+    expect([before, asks()]).toEqual([true, false])
+  })
+
   test('nobody asks for lectures that are held', async () => {
     await rule({ year: 1630 })
     const { LIBRARY } = await import('../www/court/memorials/library')
@@ -894,6 +939,14 @@ describe('stories that come back', () => {
     expect([unread.length, arcCourtItems()]).toEqual([1, unread])
   })
 
+  test('a sequel that the court did not come to is still to come', async () => {
+    const { convene, rise } = await import('../www/court/memorials/session')
+    await rule({ firstCourt: false })
+    convene([row('a'), row('qingzhang2')])
+    rise()
+    expect(reign().flags.chains).toEqual(['qingzhang2'])
+  })
+
   test('the merchants’ case ends with the army that they fed, and does not revive it', async () => {
     await rule({ firstCourt: false, year: 1628 }, { jinEventAt: 16281 } as object)
     await nextQuarters(2)
@@ -923,6 +976,18 @@ describe('stories that come back', () => {
     reign().princes.at(-1)!.study = 1 // he has been sent to his books without it
     await nextQuarters(1)
     expect(arc('arc_gb')).toMatchObject({ step: 1 })
+  })
+
+  test('a prince who has just been sent to his books is not asked for once more', async () => {
+    const { isDecided } = await import('../www/court/memorials/arcs')
+    await rule({ firstCourt: false, year: 1632 })
+    reign().princes.push({ id: 'lang', name: '慈烺', born: 1620 })
+    await nextQuarters(1)
+    const over = [undefined, 1].map((study) => {
+      for (const prince of reign().princes) Object.assign(prince, { study })
+      return isDecided({ id: 'arc_gb0' })
+    })
+    expect(over).toEqual([false, true])
   })
 
   test('the sea lord cannot be sent when he serves no longer', async () => {

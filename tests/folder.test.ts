@@ -165,6 +165,26 @@ describe('the quarter’s folder', () => {
     expect([covers(), ops()._zheSeasonEnd(), reign().forces.ming[0]!.supply]).toEqual([['z_rui'], [], 25])
   })
 
+  test('nor does the regular court still ask for what was granted here; what was put off it does', async () => {
+    const { unsettled } = await import('../www/court/debate/topics')
+    const asked = { men: '灾异', desc: '', hot: 50, rel: ['户部'], host: '', place: '' }
+    const _ccIssues = ['河南', '山东'].map((prov) => ({ ...asked, id: `cc_dis_${prov}`, name: `${prov}灾情`, prov }))
+    await lay(
+      [
+        { id: 'z_dis_河南', prov: '河南' },
+        { id: 'z_dis_山东', prov: '山东' },
+      ],
+      {},
+      { _ccIssues },
+    )
+    for (const name of ['河南', '山东']) strike(name)
+    open('奏为河南灾情')
+    press('全数拨帑赈济')
+    open('奏为山东灾情')
+    press('留中不发')
+    expect(unsettled().map(({ id }) => id)).toEqual(['cc_dis_山东'])
+  })
+
   test('silver for an exaggerated disaster eases nothing; whoever looks first finds the governor out', async () => {
     const governor = someone({ post: '河南', postRole: '巡抚', pos: '河南巡抚', graft: 20 })
     const fake = [{ id: 'z_dis_河南', prov: '河南', fake: 1 as const, iv: 80 }]

@@ -227,6 +227,15 @@ test('an outlaw whose face he remembers is met where he hides; let go, he kneels
   expect(`${found()}${reign().mifu.goods.map((curio) => curio.name)}`).toMatch(/厂卫\+3|短刃/)
 })
 
+test('who was let go once and is seized later thanks nobody', async () => {
+  const { comeBack } = await import('../www/outing/memory')
+  await begin({ wanted: 'w_hg' })
+  for (const outlaw of ['hg', 'js']) comeBack(`haibu:free_w_${outlaw}`, 6)
+  await meet('haibu_enc_zhengyang')
+  press('喝破他')
+  expect(Object.keys(reign().mifu.chains)).toEqual(['haibu:free_w_js'])
+})
+
 describe('a rumour', () => {
   test('names the man who goes on the secret record, and waits while there is nobody to name', async () => {
     const { talkedOf } = await import('../www/outing/cases')
@@ -375,6 +384,18 @@ test('videos bring two more trips, strength, a story and a torn page, each once 
   press('收入图鉴')
   press('合卷')
   expect(text()).not.toContain('广告')
+})
+
+test('a storyteller who has nothing left to tell asks for no video', async () => {
+  const { PAGES } = await import('../www/outing/codex/pages')
+  const { RUMOURS } = await import('../www/outing/streets/rumours')
+  const all = (ids: { id: string }[]): Record<string, 1> => Object.fromEntries(ids.map(({ id }) => [id, 1]))
+  await begin({ rumors: all([...RUMOURS]), codex: all([...PAGES].slice(1)) as never })
+  const refused = (): string | false => AD_POINTS.mifuAdStory!.whyNot!()
+  const { AD_POINTS } = await import('../www/core/videos/reward')
+  const before = refused()
+  reign().mifu.codex[PAGES[0]!.id] = 16301 as never
+  expect([before, refused()]).toEqual([false, expect.stringContaining('歇了场子')])
 })
 
 test('a save that holds nonsense about the city is harmless', async () => {

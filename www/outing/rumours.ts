@@ -133,9 +133,11 @@ function heard(id: string, about: string, zone: Zone): Scene | undefined {
 }
 scenes({ rumour, heard })
 
+const stories = (): ReturnType<typeof unheard> => unheard().filter(([{ real }]) => real)
+export const hasStory = (): boolean => stories().length > 0
 /** A storyteller always knows something true that he has not heard yet. */
 export function storyTold(): string {
-  const all = unheard().filter(([{ real }]) => real)
+  const all = stories()
   if (!all.length) return '说书先生今日歇了场子，只与你攀谈了几句。'
   const [found, about] = pick(all)
   S.mifu.rumors[found.id] = 1

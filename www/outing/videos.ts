@@ -11,7 +11,7 @@ import { type CodexPage, PAGES } from './codex/pages'
 import { _mfCodexGet } from './codex/unlock'
 import { hasAdmitted } from './exposure'
 import { renewTrips, tripsLeft } from './memory'
-import { storyTold } from './rumours'
+import { hasStory, storyTold } from './rumours'
 
 // What a watched video gives in the city, each once a quarter.
 
@@ -21,9 +21,11 @@ const taken = (mark: string): string | false => {
   return !!S.mifu.adQ[mark] && TAKEN
 }
 
-/** A page that this reign has not found yet, shown at once by whoever draws it. */
+/** The pages that this reign has not found yet. */
+const missingPages = (): CodexPage[] => PAGES.filter(({ id, text }) => text && !own(S.mifu.codex, id))
+/** One of them, shown at once by whoever draws it. */
 function drawPage(): CodexPage | undefined {
-  const missing = PAGES.filter(({ id, text }) => text && !own(S.mifu.codex, id))
+  const missing = missingPages()
   if (!missing.length) return
   const page = pick(missing)
   S.mifu.codex[page.id] = stampNow()
@@ -56,7 +58,7 @@ const videos = rewards({
   mifuAdStory: {
     slot: '微服 · 说书加座',
     unwatched: '广告未观毕，书没听成。',
-    whyNot: () => taken('shu'),
+    whyNot: () => taken('shu') || (!hasStory() && !missingPages().length && '能说的段子都说尽了——说书先生歇了场子。'),
     grant() {
       S.mifu.adQ.shu = 1
       const story = storyTold()
@@ -73,7 +75,7 @@ const videos = rewards({
   mifuAdCodex: {
     slot: '风物图鉴 · 残页补遗',
     unwatched: '广告未观毕，残页不至。',
-    whyNot: () => taken('codex') || (PAGES.every(({ id, text }) => !text || own(S.mifu.codex, id)) && '图鉴已全——陛下博物，古今无对。'),
+    whyNot: () => taken('codex') || (!missingPages().length && '图鉴已全——陛下博物，古今无对。'),
     grant() {
       S.mifu.adQ.codex = 1
       const page = drawPage()!

@@ -56,6 +56,8 @@ const OUTLAWS: readonly Outlaw[] = [
     met: '他站在一家铺子门口看画，看了一会儿，摇摇头，又看自己的手。',
   },
 ]
+/** what comes back when he is let go */
+const freed = (id: string): string => `haibu:free_${id}`
 const outlawOf = (id: string | undefined): Outlaw | undefined => OUTLAWS.find((outlaw) => outlaw.id === id)
 const remembered = (): Outlaw | undefined => outlawOf(S.mifu.wanted)
 const onPoster = (): Outlaw => outlawOf(S.mifu._wantedPick) ?? OUTLAWS[0]!
@@ -126,14 +128,18 @@ const encounter = (zone: Zone): StreetEvent => ({
         t: '喝破他，拿人！',
         hint: '赏银入内帑',
         fx: { people: 2, neichu: reward, ry: 2 },
-        also: () => void forget(),
+        also: () => {
+          forget()
+          delete S.mifu.chains[freed(id)] // he thanks nobody for an earlier time
+          return undefined
+        },
         say: '你喊出名字。他愣了一愣，才想起要跑，几个挑夫已经把扁担横在前头。\n府里的人拿着画影来对，对上了，赏银当日送到。街上叫好的人很多，也有几个没有出声，散得最早。',
       },
       {
         t: '不动声色，放他过去',
         hint: '结一善缘，六季后或有后账',
         fx: { know: 1 },
-        back: [`haibu:free_${id}`, 6],
+        back: [freed(id), 6],
         also: () => void forget(),
         say: '你侧过身，让出一条路。他从你跟前过去，肩膀碰着肩膀，走到街口，回了一次头。',
       },
@@ -145,7 +151,7 @@ export const POSTERS: readonly StreetEvent[] = [POSTER, ...ALL.filter((zone) => 
 /** Whom he has let go kneels before him one day. */
 export const FREED: readonly Return[] = OUTLAWS.map(({ id, name, face }) => ({
   id: `haibu_back_${id}`,
-  key: `haibu:free_${id}`,
+  key: freed(id),
   zone: [],
   know: 2,
   text: `有人拦在路中间，扑通跪下，周围的人闪出一个圈。他抬起头：${face}。\n「那一日您让了半步。」${name}说，「我后来数过，就是那半步。」`,

@@ -179,10 +179,10 @@ function setAside(memorial: CourtMemorial, said: string): void {
   goOnOrHome()
 }
 
-/** One that cannot even be shown must not hold up the court. */
-export function passOver(): void {
+/** One that cannot even be shown must not hold up the court, nor one whose matter is over. */
+export function passOver(why = '此疏仪程有滞，暂且翻过。'): void {
   passOn()
-  tip('此疏仪程有滞，暂且翻过。', 2400)
+  tip(why, 2400)
   goOnOrHome()
 }
 

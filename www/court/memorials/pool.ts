@@ -47,6 +47,8 @@ const BASE: readonly MemorialRow[] = [
   ...CLAN_AND_PALACE,
   ...SEA_AND_NEIGHBOURS,
 ]
+/** what comes only because an answer has promised it */
+export const SEQUELS: readonly string[] = [...CHAINS, ...EUNUCH_CHIEF].flatMap(({ choices }) => choices.flatMap(({ chain }) => chain ?? []))
 const ALWAYS_AT_HAND = ['tax', 'drought', 'party', 'fuRec']
 
 export const MEMORIALS: readonly MemorialRow[] = [

@@ -6,7 +6,7 @@ import { holds } from '../../core/saves/check'
 import { anything, list, mark, number, record, text } from '../../core/saves/shapes'
 import { forgetWith, reigning, S } from '../../core/state'
 import { putOff } from './arcs'
-import { FIRST_COURT, MEMORIALS, URGENTS } from './pool'
+import { FIRST_COURT, MEMORIALS, SEQUELS, URGENTS } from './pool'
 import type { Recommendation } from './recommendation'
 import type { BuiltMemorial, CourtAnswer, CourtMemorial, MemorialRow } from './row'
 
@@ -158,6 +158,8 @@ export function rise(): void {
   const unread = S.courtSnap?.items.slice(S.courtSnap.idx) ?? []
   putOff(unread)
   S.usedUrg = S.usedUrg.filter((title) => !unread.some((item) => item.title === title)) // the courier has told nobody yet
+  const promised = SEQUELS.filter((id) => unread.some((item) => item.id === id))
+  if (promised.length) S.flags.chains = [...(S.flags.chains ?? []), ...promised]
   S.courtDone = true
   S.firstCourt = false
   delete S.courtSnap

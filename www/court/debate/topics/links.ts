@@ -4,6 +4,7 @@ import { list, number, record } from '../../../core/saves/shapes'
 import { S } from '../../../core/state'
 import { _nmZhengJailRule } from '../../../officials/arrests/southern-clan'
 import { _ccOfficers } from '../../../officials/offices/at-court'
+import { isBehind } from '../../../realm/map/spoken-of'
 import { lootOf, type Matter } from './matter'
 import type { CourtTopic } from './topic'
 
@@ -29,13 +30,14 @@ const SPOKEN_OF = 2
 const isUntouchable = (who: string): boolean => S.officials.some(({ id, name }) => name === who && !!_nmZhengJailRule(id))
 function valid(): { impeached: ImpeachLink[]; praised: PraiseLink[] } {
   const court = new Set(_ccOfficers().map(({ name }) => name))
-  const stands = (name: string, qk?: QuarterStamp) => court.has(name) && (!qk || _q4Now() - _q4(qk) <= SPOKEN_OF)
+  const stands = (name: string, { what, qk }: Pick<PraiseLink, 'what' | 'qk'>) =>
+    court.has(name) && (!qk || _q4Now() - _q4(qk) <= SPOKEN_OF) && !isBehind(what)
   return {
-    impeached: (S.flags._ccImpeachNext ?? []).filter(({ target, qk }) => stands(target, qk) && !isUntouchable(target)),
-    praised: (S.flags._ccPraiseNext ?? []).filter(({ name, qk }) => stands(name, qk)),
+    impeached: (S.flags._ccImpeachNext ?? []).filter((link) => stands(link.target, link) && !isUntouchable(link.target)),
+    praised: (S.flags._ccPraiseNext ?? []).filter((link) => stands(link.name, link)),
   }
 }
-/** Whoever has left the court meanwhile is forgotten. */
+/** Whoever has left the court meanwhile is forgotten, and what was done for a land that is lost since. */
 export function dropOldLinks(): void {
   const { impeached, praised } = valid()
   if (S.flags._ccImpeachNext) S.flags._ccImpeachNext = impeached

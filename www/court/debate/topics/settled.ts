@@ -1,5 +1,7 @@
 import { _q4, _q4Now, stampNow } from '../../../core/calendar'
+import { hungry } from '../../../core/reign/reported'
 import { own, S } from '../../../core/state'
+import { isBehind } from '../../../realm/map/spoken-of'
 import { forgetLinks } from './links'
 import type { CourtTopic } from './topic'
 
@@ -26,5 +28,12 @@ export function settle(topic: CourtTopic): void {
   noteSettled(topic)
   forgetLinks(topic)
 }
-export const unsettled = (): CourtTopic[] => (S.flags._ccIssues ?? []).filter(({ done }) => !done)
+/** He has granted or refused it in the folder since the court was opened. */
+function isAnswered({ id }: CourtTopic): boolean {
+  const putOff = S.flags._zheCache?.list.some((memorial) => memorial.id === inFolder(id) && memorial.held)
+  return own(S.flags._doneBoth ?? {}, id) === stampNow() && !putOff
+}
+/** The cabinet may take it up quarters later: its land can be lost by then, or the disaster over. */
+const isOver = ({ name, desc, place, prov }: CourtTopic): boolean => isBehind(name + desc + place) || (!!prov && !hungry(prov))
+export const unsettled = (): CourtTopic[] => (S.flags._ccIssues ?? []).filter((topic) => !topic.done && !isAnswered(topic) && !isOver(topic))
 export const unsettledTopic = (id: string): CourtTopic | undefined => unsettled().find((topic) => topic.id === id)

@@ -8,7 +8,7 @@ import { holds } from '../../../core/saves/check'
 import { mark, number, record, register as registerOf } from '../../../core/saves/shapes'
 import { tip } from '../../../core/shell/notice'
 import { defaults, S } from '../../../core/state'
-import type { BuiltMemorial } from '../row'
+import type { BuiltMemorial, CourtMemorial } from '../row'
 import type { ArcStage, ArcState, StoryArc } from './arc'
 import { ARC_GB } from './lectures'
 import { ARC_LX } from './levy'
@@ -64,6 +64,9 @@ export function putOff(unread: readonly { title: string }[]): void {
     state.shownQ = 0
   }
 }
+/** He has settled it elsewhere while it lay there. */
+export const isDecided = ({ id }: Pick<CourtMemorial, 'id'>): boolean =>
+  ARCS.some((arc) => !!id && arc.steps[S.arcs[arc.id]?.step ?? -1]?.id === id && arc.still?.() === false)
 function memorialOf(arc: string, { step, asked = 1 }: ArcState, { id, from, title, text, answers }: ArcStage): BuiltMemorial {
   const choices = answers.map(({ t, hint, dis }, i) => ({
     t,

@@ -8,6 +8,8 @@ import type { ArcStage, StoryArc } from './arc'
 // The eldest prince is old enough to be taught in public. For the censors that is the foundation of the state.
 
 const hasPupil = (): boolean => pupils(S).length > 0
+/** Another memorial has sent him to his books. */
+const isTaught = (): boolean => S.arcs.arc_gb?.step === 0 && hasPupil() && pupils(S).every(({ study }) => study)
 
 const STEPS: readonly ArcStage[] = [
   {
@@ -83,12 +85,11 @@ const STEPS: readonly ArcStage[] = [
 export const ARC_GB: StoryArc = {
   id: 'arc_gb',
   cond: () => S.year >= 1630 && !marked('taiziNJ', 'gbOut') && !inSouth() && hasPupil(),
-  still: hasPupil,
+  still: () => hasPupil() && !isTaught(),
   tick() {
-    const story = S.arcs.arc_gb
-    if (story?.step === 0 && hasPupil() && pupils(S).every(({ study }) => study)) {
-      S.flags.gbOut = 1 // another memorial has sent him to his books
-      Object.assign(story, { step: 1, dueQ: stampNow() + 6, asked: 0, shownQ: 0 })
+    if (isTaught()) {
+      S.flags.gbOut = 1
+      Object.assign(S.arcs.arc_gb!, { step: 1, dueQ: stampNow() + 6, asked: 0, shownQ: 0 })
     }
     return false
   },

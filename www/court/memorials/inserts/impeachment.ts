@@ -6,7 +6,7 @@ import { hungry } from '../../../core/reign/reported'
 import { gain, loss, S } from '../../../core/state'
 import { afresh } from '../../../core/wordings'
 import { countRelief, endDisaster, REMEMBERED, relievedLately } from '../../../realm/provinces/land/relieved'
-import type { BuiltMemorial } from '../row'
+import type { BuiltMemorial, CourtMemorial } from '../row'
 
 // The censors ask why a stricken province has not been relieved.
 
@@ -38,12 +38,17 @@ const EATEN: typeof CHARGES = [
     `科臣劾：${province}赈银出京时装了二十箱，到省开验，还是二十箱，锁也没有动过，箱里各短了一层。押银的说是路上颠的。乞再发粟，叫御史一路跟着走。`,
 ]
 
+const NEGLECTED = 'impeach_'
+const isNeglected = (name: string): boolean => hungry(name) && !relievedLately(name)
+/** Help has gone there since they wrote. */
+export const isRelieved = ({ id = '' }: CourtMemorial): boolean => id.startsWith(NEGLECTED) && !isNeglected(id.slice(NEGLECTED.length))
+
 export function buildDisasterImpeach(): BuiltMemorial | null {
-  const neglected = Object.entries(S.provinces).filter(([name, p]) => isHeld(p) && hungry(name) && p.unrest < 70 && !relievedLately(name))
+  const neglected = Object.entries(S.provinces).filter(([name, p]) => isHeld(p) && isNeglected(name) && p.unrest < 70)
   if (!neglected.length || chance(0.35)) return null
   const [province, { _eaten }] = neglected.find(([, { disasterLv }]) => disasterLv === '严重') ?? neglected[0]!
   return {
-    id: `impeach_${province}`,
+    id: NEGLECTED + province,
     from: '都察院 · 言官劾奏',
     title: '劾赈灾不力疏',
     text: _q4Now() - _q4(_eaten) < REMEMBERED ? afresh('劾赈中饱', EATEN)(province) : afresh('劾赈', CHARGES)(province),

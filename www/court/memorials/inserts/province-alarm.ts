@@ -3,7 +3,7 @@ import { call, later } from '../../../core/ops'
 import { chance } from '../../../core/random'
 import { isHeld } from '../../../core/reign/lands'
 import { reported } from '../../../core/reign/reported'
-import { gain, loss, S } from '../../../core/state'
+import { gain, loss, own, S } from '../../../core/state'
 import { afresh } from '../../../core/wordings'
 import { dominantFac } from '../../../officials/offices/parties'
 import { plainName } from '../../../realm/map/names'
@@ -11,7 +11,7 @@ import { countRelief, endDisaster, relievedNow } from '../../../realm/provinces/
 import type { ProvinceRecord } from '../../../realm/provinces/province'
 import { flogs } from '../charged'
 import { _noDup, type Draft, place } from '../draft'
-import type { BuiltMemorial } from '../row'
+import type { BuiltMemorial, CourtMemorial } from '../row'
 import { AILING, PLAGUED, RESTLESS, STRAITENED, STRICKEN } from './alarm-texts'
 
 // The governors of the worst province write by courier.
@@ -26,6 +26,7 @@ interface Alarm {
 }
 /** A year and a half. Whoever wants to help sooner finds the province on the map. */
 const REST = 6
+const ALARM = 'prov_alarm_'
 
 /** The eunuch party reports no bad news. */
 export function soundAlarm(draft: Draft): void {
@@ -43,7 +44,7 @@ export function soundAlarm(draft: Draft): void {
 
 function buildProvAlarm({ province, woe, unrest }: Alarm): BuiltMemorial {
   return {
-    id: `prov_alarm_${province}`,
+    id: ALARM + province,
     from: wroteFrom(province),
     title: woe ? OF_WOE : '民变急报',
     urgent: true,
@@ -83,6 +84,12 @@ function alarmsOf(province: string, record: ProvinceRecord): Alarm[] {
   }
   if (unrest >= 70) alarms.push({ province, matter: `${province}乱报`, unrest, weight: unrest })
   return alarms
+}
+/** Since they wrote he has sent help, or quieted the land. */
+export function isHelped({ id = '', title }: CourtMemorial): boolean {
+  const name = id.startsWith(ALARM) ? id.slice(ALARM.length) : ''
+  const province = own(S.provinces, name)
+  return !!province && !alarmsOf(name, province).some(({ woe }) => !!woe === (title === OF_WOE))
 }
 const wroteFrom = (province: string): string => `加急 · ${province}抚按`
 const OF_WOE = '灾情急报'

@@ -4,11 +4,12 @@ import { tip } from '../../../core/shell/notice'
 import { gain, S } from '../../../core/state'
 import { afresh } from '../../../core/wordings'
 import { moveLoyalty } from '../../../officials/register/hearts'
-import type { BuiltMemorial } from '../row'
+import type { BuiltMemorial, CourtMemorial } from '../row'
 
 // Once a quarter the army in the field asks for silver, unless its commander decides by himself.
 
 const COST = 8
+const ASKS = 'warconvo'
 
 const NEEDS = [
   '随营商贩已不收欠条，只收铜钱与马粪。乞发帑八万两，先还旧账，余者分赏。若迟半月，营外无人卖饼，营内便有人卖刀。',
@@ -35,7 +36,7 @@ export function buildWarMems(): BuiltMemorial[] {
   const stage = target.stages[S.wars?.[campaign.tid]?.stage ?? 0] ?? '决胜'
   return [
     {
-      id: 'warconvo',
+      id: ASKS,
       from: '兵部',
       title: '王师请饷疏',
       text: `转呈${commander().genName ?? '主帅'}军前咨报：大军进至【${stage}】。${afresh('军前请饷', NEEDS)}`,
@@ -46,6 +47,9 @@ export function buildWarMems(): BuiltMemorial[] {
     },
   ]
 }
+
+/** The army has been called home since it wrote. */
+export const isHome = ({ id }: CourtMemorial): boolean => id === ASKS && !S.expedition
 
 /** who leads it; the war keeps more of a campaign than the map reads */
 const commander = (): { genId?: string; genName?: string } => (S.expedition ?? {}) as { genId?: string; genName?: string }

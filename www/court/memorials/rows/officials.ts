@@ -1,6 +1,7 @@
 import { marked } from '../../../core/marks'
 import { type GameState, gain, loss } from '../../../core/state'
 import { partyOf } from '../../../officials/offices/parties'
+import type { OfficialRecord } from '../../../officials/register/official'
 import { isFree } from '../../../officials/register/out-of-office'
 import type { MemorialRow } from '../row'
 import { RECOMMENDED_PREFECT } from './recommended-prefect'
@@ -238,7 +239,7 @@ export const OFFICIALS_AND_CENSORS: readonly MemorialRow[] = [
     id: 'v250_shoufu',
     from: '翰林院·侍读',
     title: '请召用在籍旧臣',
-    if: (s) => !s.nmMode && s.year >= 1633,
+    if: (s) => !s.nmMode && s.year >= 1633 && !!atHome(s),
     text: '在籍旧臣，多历部务。臣省亲时访其一，正在浇菜。畦分六垄，插牌写吏、户、礼、兵、刑、工，独「户」字一垄光着。他说种什么，未熟就有人来借。或言老臣一出，旧怨随之，不如让他种菜。臣告辞时，见「兵」字垄边靠着一架梯，他每日上墙，往北看一回。',
     choices: [
       {
@@ -261,8 +262,11 @@ const BY_SENTENCE = /弃市|赐死|伏诛|杖毙|瘐死/
 const diedCondemned = (s: GameState, id: string): boolean =>
   s.officials.some((official) => official.id === id && !!official.dead && BY_SENTENCE.test(official.deathCause ?? ''))
 
+/** who would be called back */
+const atHome = (s: GameState): OfficialRecord | undefined =>
+  s.officials.find((official) => isFree(official) && official.pos?.includes('闲住') && partyOf(official) !== '阉余')
 function recallOne(s: GameState): void {
-  const retired = s.officials.find((official) => isFree(official) && official.pos?.includes('闲住') && partyOf(official) !== '阉余')
+  const retired = atHome(s)
   if (!retired) return
   retired.pos = '候任京师'
   s.log.push(`${retired.name}起复候任`)

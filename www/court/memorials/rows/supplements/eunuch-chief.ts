@@ -2,6 +2,7 @@ import { marked } from '../../../../core/marks'
 import { type GameState, gain } from '../../../../core/state'
 import { die } from '../../../../officials/register/death'
 import { moveLoyalty } from '../../../../officials/register/hearts'
+import { vacateOffice } from '../../../../officials/register/leaving'
 import type { OfficialRecord } from '../../../../officials/register/official'
 import type { MemorialRow } from '../../row'
 
@@ -84,6 +85,7 @@ export const EUNUCH_CHIEF: readonly MemorialRow[] = [
           s.flags.qyWei = 1
           const wei = alive(s)
           if (!wei) return
+          vacateOffice(wei.id)
           wei.pos = '司礼监太监（东厂已夺）'
           moveLoyalty(wei, -8)
         },
