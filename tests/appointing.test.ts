@@ -256,3 +256,14 @@ test('a graduate who learns first cannot be sent out meanwhile', () => {
   expect([his('甲').study, his('甲').post]).toEqual([2, undefined])
   expect(notice()).toContain('部院学习未满')
 })
+
+test('whoever was sent to learn and was jailed meanwhile finds his office when he is free', async () => {
+  const { teachTrainees } = await import('../www/court/season/own/officials')
+  out({ pos: '观政进士' })
+  ops().appoint('甲', 'study')
+  ops().jail(his('甲'), '莫须有')
+  for (let quarter = 0; quarter < 2; quarter++) teachTrainees()
+  expect(his('甲').pos).toBe('诏狱·待罪')
+  ops().release(his('甲'))
+  expect(his('甲').pos).toMatch(/^.部主事$/)
+})

@@ -416,6 +416,17 @@ test.each<[string, Partial<OfficialRecord>, Partial<CourtTopic>, GameState['flag
   expect(written.lines[0]!.text.includes('来季常朝')).toBe(failed)
 })
 
+test('nobody brings relief to a land that has fallen since, and nobody is blamed for it', () => {
+  const carrier = minister({ name: '甲' })
+  const handed = topic({ id: 'cc_dis_陕西', name: '陕西灾情', prov: '陕西', done: true, hosted: '甲', _pendingHost: 1 })
+  realm({ officials: [carrier] }, { _ccIssues: [handed] })
+  S().provinces.陕西!.lostTo = 'rebels'
+  const written = report.newReport()
+  accounts._ccHostSettle(written)
+  expect(written.lines[0]!.text).toMatch(/委办失利.*其地已陷/)
+  expect([S().people, carrier.loyalty, S().flags._ccImpeachNext]).toEqual([50, 50, undefined])
+})
+
 test.each([false, true])('the next report tells what became of a task, in the southern scenario: %s', async (nmMode) => {
   await newDevice()
   press('已阅读并同意')

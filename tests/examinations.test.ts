@@ -177,6 +177,25 @@ test('a special examination that is put off into a regular year leaves that year
   expect([heading(), reign().flags.enke30, reign().flags.keju1630]).toEqual(['辛未科会试毕 · 请举殿试', 1, undefined])
 })
 
+test('what it was to celebrate may be over before he finds time for it, and can come again', async () => {
+  const closeAll = (): void => {
+    for (let windows = 0; windows < 9 && heading(); windows++) dismiss()
+  }
+  const forces = { ming: [], qing: { men: 9 }, rebels: { 陕西: { men: 0 } } }
+  await story({ year: 1635, quarter: 2, shaanxi: 0, forces } as never)
+  closeAll()
+  expect(reign().keju?.why).toContain('流寇底定')
+  reign().forces.rebels.陕西!.men = 2
+  await nextQuarter()
+  closeAll()
+  expect([reign().keju, reign().flags._enkeNow, reign().flags.enkeKou]).toEqual([undefined, undefined, undefined])
+  reign().forces.rebels.陕西!.men = 0
+  reign().year++
+  await nextQuarter()
+  closeAll()
+  expect(reign().keju?.why).toContain('流寇底定')
+})
+
 test('after 1643 the recluses come; none who is a child, dead, or was seen before', async () => {
   await story({ year: 1646 }, { kjSeen: ['黄宗羲'] })
   press('临轩亲策')

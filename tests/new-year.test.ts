@@ -153,3 +153,15 @@ test('the sons whom history knows come when he visits the harem, once, and the f
   expect(reign().princes.map(({ name, born }) => [name, born])).toEqual([['朱慈烺', 1632]])
   expect(logged).toEqual([])
 })
+
+test('they are born of women who can bear them: one with child carries him, one who has just borne waits a year', async () => {
+  reignOf([], { harem: 60 })
+  const lady = (id: string) => reign().haremLadies.find((other) => other.id === id)!
+  Object.assign(lady('hz_zhou'), { withChild: true, birthIn: 2 })
+  reign().princesses = [{ id: 'p1', name: '某公主', motherId: 'hz_tian', born: 1632, quarter: 4 }]
+  await newYear(1633, 'bearHistoricPrinces')
+  expect(reign().princes.map(({ name }) => name)).toEqual(['朱慈烺'])
+  expect([lady('hz_zhou').withChild, lady('hz_zhou').birthIn]).toEqual([undefined, undefined])
+  await newYear(1634, 'bearHistoricPrinces')
+  expect(reign().princes.map(({ name }) => name)).toEqual(['朱慈烺', '朱慈炯', '朱慈炤'])
+})

@@ -298,6 +298,7 @@ test.each([
   ['the second of two equal seats is free', { pos: '司礼监秉笔太监' }, { neiting: { bb1: 'other' } }, '司礼监秉笔太监'],
   ['his town was given up', { pos: '大同镇·镇守总兵' }, { flags: { cut_datong: 1 } }, '候任京师'],
   ['an errand is over', { pos: '九边监军太监' }, {}, '候任京师'],
+  ['nobody waits for his lessons', { pos: '佛郎机炮师·教习' }, {}, '候任京师'],
   ['the canal has no governor by his title alone', { pos: '漕运总督（驻淮安）' }, {}, '候任京师'],
   ['he had no seat', { pos: '原辽东督师（在籍）' }, {}, '原辽东督师（在籍）'],
 ] as const)('released: %s', (_, changes, meanwhile, pos) => {

@@ -307,6 +307,31 @@ describe('the settlement', () => {
     expect(reign().treasury - 200).toBeCloseTo(foretold)
   })
 
+  test('what he has ordered for good stands in the forecast too', async () => {
+    const provinces = {
+      福建: province({ bld: { chuanwu: 4 }, popN: 3000, popN0: 900 }),
+      河南: province({ disaster: '旱灾', disasterLv: '中等', unrest: 80 }),
+      辽东: province({ popN: 100, popN0: 900 }),
+    }
+    const minPol = { 户: { id: 'juanmian', left: 5 }, 兵: { id: 'changkao', left: 5 } }
+    const forces = armies(unit({ men: 9, prov: '河南' }))
+    realm(
+      { treasury: 300, grain: 300, provinces, forces, minPol, officials: [minister()], liubu: { 户: 'hubu' } },
+      { weizheng: { relief: true }, dingeN: 4, _autoJiao: { 河南: 'bian' }, _yiminDuban: 1, liaoRetaken: 1 },
+    )
+    const forecast = (): [silver: string | undefined, grain: string | undefined] => {
+      ops().openTreasury()
+      return [/常例（([^）]+)，季末出库/.exec(text())?.[1], /督剿移民\d+/.exec(text())?.[0]]
+    }
+    expect(forecast()).toEqual(['部务7、委政15、督剿28、移民20、督造15', '督剿移民50'])
+    const told = await report()
+    for (const step of ['settleMinistryPolicies', '_autoJiaoTick', '_yiminDubanTick', 'buildShipQuota', 'relieveByMinistry'] as const)
+      ops()[step]!(told)
+    expect([300 - reign().treasury, 300 - reign().grain]).toEqual([85, 50])
+    Object.assign(reign(), { treasury: 3, grain: 0 })
+    expect(forecast()).toEqual(['部务3', undefined]) // nothing else can be paid
+  })
+
   test('what is due every quarter stands in the forecast, and each account names all that makes it up', async () => {
     const { tree } = ops().loadMeta()
     tree.cang = 1

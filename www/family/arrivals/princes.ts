@@ -1,3 +1,4 @@
+import { _q4, _q4Now, stampOf } from '../../core/calendar'
 import { int } from '../../core/random'
 import { southernScenario } from '../../core/reign/south'
 import type { Report } from '../../core/report'
@@ -29,16 +30,19 @@ export function bearHistoricPrinces(report: Report): void {
   const known = new Set([...S.princes, ...S.clanPrinces].map(({ name }) => name))
   for (const son of PRINCE_HIST) {
     const mother = S.haremLadies.find(({ id, dead }) => id === son.motherId && !dead)
-    if (mother && son.year <= S.year && !known.has(son.name) && !hasSonOfThisYear(mother)) bear(son, mother, report)
+    if (mother && son.year <= S.year && !known.has(son.name) && !hasJustBorne(mother)) bear(son, mother, report)
   }
 }
-/** Whoever comes late to the harem has his sons one after the other. */
-const hasSonOfThisYear = ({ id }: ConsortRecord): boolean => S.princes.some(({ motherId, born }) => motherId === id && born === S.year)
+/** Whoever comes late to the harem has his sons one after the other, and nobody has two children in half a year. */
+const hasJustBorne = ({ id }: ConsortRecord): boolean =>
+  [...S.princes, ...S.princesses].some(({ motherId, born = 0, quarter = 1 }) => motherId === id && _q4Now() - _q4(stampOf(born, quarter)) < 3)
 
 const OMENS = ['此子诞应星辰，天降麟儿，国之祥瑞', '时辰比原先推的晚，晚得好', '是夜星象平稳，无可奏，谨以此奏']
-function bear({ year, ...son }: HistoricPrince, { name: mother, title }: ConsortRecord, report: Report): void {
+function bear({ year, ...son }: HistoricPrince, lady: ConsortRecord, report: Report): void {
   const { name, persona, note } = son
+  const { name: mother, title } = lady
   const id = `p_${name}`
+  for (const mark of ['withChild', 'birthIn'] as const) delete lady[mark] // it was he whom she carried
   S.princes.push({
     id,
     ...son,

@@ -5,7 +5,7 @@ import { _dashunTick } from './bases'
 import { renameRebelChiefs } from './chiefs'
 import { _provHasRebelThreat } from './lairs'
 import { recoverProv } from './recovery'
-import { _autoJiaoTick } from './standing-order'
+import { _autoJiaoTick, suppressionsDue } from './standing-order'
 import { _pingpanCore } from './suppression'
 import { showPingpan } from './window'
 import { yongpingRecover } from './yongping'
@@ -16,6 +16,7 @@ const operations = {
   showPingpan,
   _pingpanCore,
   _autoJiaoTick,
+  suppressionsDue,
   _provHasRebelThreat,
   _dashunTick,
   doJiaomie,

@@ -43,19 +43,31 @@ export function _autoJiaoTick(report: Report): void {
 /** The court has given it up, or the enemy who took it is no rebel. */
 const isOver = (province: string): boolean => !!whyOutOfReach(province) || (provLost(province) && !_provHasRebelThreat(province))
 
+const isCalm = (province: string): boolean => (own(S.provinces, province)?.unrest ?? 0) < QUIET
+/** Whoever hides in the hills is not found by marching through the villages. */
+const isHiding = (province: string): boolean => isCalm(province) && !(inField(province) > 0.05)
+
+/** What these orders will cost at the end of this quarter. */
+export function suppressionsDue(): { silver: number; grain: number } {
+  const due = { silver: 0, grain: 0 }
+  for (const [province, mode] of Object.entries(S.flags._autoJiao ?? {})) {
+    if (isOver(province) || isHiding(province) || whyNoBlow(province, mode)) continue
+    due.silver += MODES[mode].silver
+    due.grain += MODES[mode].grain
+  }
+  return due
+}
+
 function carryOut(province: string, mode: Mode, report: Report): void {
   if (isOver(province)) {
     end(province, '督剿中辍')
     return report.line(`${province}既陷，兵不得入——督剿令缴还，本季不费钱粮。`, 'notice', [province])
   }
-  const calm = (own(S.provinces, province)?.unrest ?? 0) < QUIET
-  if (!own(S.provinces, province) || (calm && !_provHasRebelThreat(province))) {
+  if (!own(S.provinces, province) || (isCalm(province) && !_provHasRebelThreat(province))) {
     end(province, '督剿毕')
     return report.line(`<b>${province} 寇氛既清</b>——督剿令缴还，驻军各归汛地。`, 'notice', [province])
   }
-  // whoever hides in the hills is not found by marching through the villages
-  if (calm && !(inField(province) > 0.05))
-    return report.line(`${province} 四野无贼可剿，余孽匿迹未出——督剿令暂候，本季不费钱粮。`, undefined, [province])
+  if (isHiding(province)) return report.line(`${province} 四野无贼可剿，余孽匿迹未出——督剿令暂候，本季不费钱粮。`, undefined, [province])
   const why = whyNoBlow(province, mode)
   if (why) {
     end(province, '督剿中辍')

@@ -2,6 +2,7 @@ import { type QuarterStamp, stampNow } from '../../core/calendar'
 import { ops } from '../../core/ops'
 import { KEJU_ROSTER, KEJU_YIXIAN, type Scholar } from '../../core/reign/examinations'
 import { southernScenario } from '../../core/reign/south'
+import { tellBetween } from '../../core/report'
 import { flagsHold } from '../../core/saves/check'
 import { text } from '../../core/saves/shapes'
 import { tip } from '../../core/shell/notice'
@@ -51,7 +52,7 @@ export function askPendingExam(): boolean {
   return !!pending && !isExamined(pending) && showKeju(pending)
 }
 export function askPendingGrace(): boolean {
-  if (!mayAsk()) return false
+  if (!mayAsk() || hasLapsed()) return false
   return S.keju ? again() : !!S.flags._enkeNow && showKeju()
 }
 function again(): true {
@@ -85,6 +86,16 @@ const OCCASIONS: readonly Occasion[] = [
   { key: 'enke40', why: '圣寿四十，万寿开科', comes: () => S.age >= 40 },
   { key: 'enkeZx', why: '中兴已成，特开恩榜', comes: () => !!S.flags.zxDone },
 ]
+/** It was put off, and there is nothing to celebrate any more: rebels are about again, or a younger emperor reigns. It may come again. */
+function hasLapsed(): boolean {
+  const { _enkeNow: why, _enkeKey: offered } = S.flags
+  const occasion = why && OCCASIONS.find(({ key }) => key === offered)
+  if (!occasion || occasion.comes()) return false
+  tellBetween(`「${why}」一语，今日已说不得——礼部把恩科的题本撤了回去。`)
+  delete S.keju
+  for (const mark of ['_enkeNow', '_enkeKey', '_enkeOffer'] as const) delete S.flags[mark]
+  return true
+}
 const yearOf = (stamp: QuarterStamp | undefined): number => Math.floor((stamp ?? 0) / 10)
 
 /** One occasion a year at most, and never in the spring of a regular examination. */

@@ -7,6 +7,7 @@ import { renewalSwitch, switchRenewal } from './renewal'
 import { settleLiubu } from './review'
 import { boardPolicies, showPolicies } from './screen'
 import { liubuPolicy, liubuPolicyGo } from './starting'
+import { policiesDue } from './works'
 
 // What the six ministries are worth to the realm, and what they have been ordered to do.
 
@@ -22,6 +23,7 @@ const operations = {
   switchRenewal,
   settleLiubu,
   settleMinistryPolicies,
+  policiesDue,
   buildMinistryMem,
 }
 offer(operations)

@@ -12,7 +12,7 @@ import { mostGraft, moveLoyalty } from '../register/hearts'
 import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
 import { ableMen, atLarge, greediest } from './people'
-import type { PolicyId } from './policies'
+import { type PolicyId, policyOf } from './policies'
 
 // What each policy does in a quarter.
 
@@ -229,4 +229,13 @@ const WORKS: Readonly<Record<PolicyId, Work>> = {
     told: '矿使四出，榷其山泽——太仓+5万；地方骚然，民心-1、士绅-1。',
   },
   cangzhen: { brings: { grain: 2 }, half: { people: 1 }, told: '常平仓渐积渐充，积谷备荒——漕粮+2万石。' },
+}
+
+/** What the policies in force will cost at the end of this quarter, if no minister wastes it. */
+export function policiesDue(): number {
+  const running = Object.entries(S.minPol ?? {}).flatMap(([board, { id }]) => policyOf(board, id) ?? [])
+  return running.reduce((sum, { id }) => sum + costOf(WORKS[id]), 0)
+}
+function costOf({ pays: [silver] = [0, ''], brings }: Work): number {
+  return (silver > S.treasury ? 0 : silver) + Math.max(0, -(brings?.treasury ?? 0))
 }

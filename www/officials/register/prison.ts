@@ -79,7 +79,7 @@ function leavePrison(official: OfficialRecord): void {
 const hasRoom = (place: string, role = ''): boolean => provGovernable(place) && vacancies(place, role) > 0
 
 /** told by the position alone, without a register to come back to */
-const ERRAND = /监军|镇守太监|督粮官|^内阁(首辅|次辅|大学士)|·(镇守|县令)$|^漕运总督（驻|^南京(.部尚书|协守勋臣)$/
+const ERRAND = /·教习$|监军|镇守太监|督粮官|^内阁(首辅|次辅|大学士)|·(镇守|县令)$|^漕运总督（驻|^南京(.部尚书|协守勋臣)$/
 
 /** Back to what he was called. Where that is a seat, it must be free; into the cabinet nobody returns by himself. */
 function resume(id: string, pos: string): string {

@@ -2,7 +2,7 @@ import { offer } from '../../core/ops'
 import { zhaoAnBang } from './amnesty'
 import { impeachBotchers } from './botchers'
 import { erodeFavour, leakEndorsements, remindOfGenerals, yieldReforms } from './drift'
-import { payDelegation, relieveByMinistry, teachByMinistry } from './quarter'
+import { delegationDue, payDelegation, relieveByMinistry, teachByMinistry } from './quarter'
 import { stirRetiredEmperor } from './retired-emperor'
 import { showWeizheng, weizhengToggle } from './screen'
 
@@ -16,6 +16,7 @@ const operations = {
   payDelegation,
   relieveByMinistry,
   teachByMinistry,
+  delegationDue,
   stirRetiredEmperor,
   remindOfGenerals,
   leakEndorsements,

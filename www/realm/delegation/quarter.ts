@@ -73,17 +73,28 @@ function worstOff(): string | undefined {
 const levelOf = ({ disasterLv }: ProvinceRecord): number => (disasterLv === '严重' ? 2 : disasterLv === '中等' ? 1 : 0)
 
 const SCHOOLED = 70
+const teacher = (): OfficialRecord | undefined => (southernScenario() || !isDelegated('jiao') ? undefined : headFor('jiao'))
+const unschooled = () => Object.entries(S.dominions).find(([, land]) => _domMingLand(land) && (land.guihua ?? 30) < SCHOOLED)
+const feeOf = (head: OfficialRecord): number => (isGreedy(head) ? 8 : 6)
+
 export function teachByMinistry(report: Report): void {
-  const head = southernScenario() || !isDelegated('jiao') ? undefined : headFor('jiao')
-  const [land, dominion] = (head && Object.entries(S.dominions).find(([, land]) => _domMingLand(land) && (land.guihua ?? 30) < SCHOOLED)) ?? []
+  const head = teacher()
+  const [land, dominion] = (head && unschooled()) ?? []
   if (!head || !dominion) return
-  const cost = isGreedy(head) ? 8 : 6
+  const cost = feeOf(head)
   if (S.treasury < cost) return
   const by = isSlow(head) ? 3 : 4
   S.treasury -= cost
   dominion.guihua ??= 30
   gain(dominion, 'guihua', by)
   report.line(`礼部代办教化：${land}设学课读——归化+${by}（委政于${nameOf(head)}，费 ${cost} 万）。`, undefined, [land!])
+}
+
+/** What both will cost when the quarter is settled, as things stand. */
+export function delegationDue(): number {
+  const [feeder, head] = [reliever(), teacher()]
+  const schools = head && unschooled() ? feeOf(head) : 0
+  return (feeder && fedByMinistry() ? priceFor(feeder) : 0) + (S.treasury >= schools ? schools : 0)
 }
 
 declare module '../../core/state' {

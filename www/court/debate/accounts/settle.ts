@@ -1,4 +1,5 @@
 import { stampNow } from '../../../core/calendar'
+import { provLost } from '../../../core/reign/lands'
 import type { Report } from '../../../core/report'
 import { gain, loss, S } from '../../../core/state'
 import { afresh } from '../../../core/wordings'
@@ -6,6 +7,7 @@ import { cvAdd } from '../../../officials/register/career'
 import { nameOf } from '../../../officials/register/names'
 import type { OfficialRecord } from '../../../officials/register/official'
 import { _posIdle } from '../../../officials/register/out-of-office'
+import { landNamed } from '../../../realm/map/spoken-of'
 import { _hostEval, type Prospect } from '../topics/carrier'
 import { isLink } from '../topics/links'
 import { _ccMemAdd } from '../topics/memory'
@@ -28,12 +30,16 @@ export function _ccHostSettle(report: Report): void {
   }
 }
 
+/** Its land has fallen since. */
+const isOutOfReach = ({ name }: CourtTopic): boolean => provLost(landNamed(name) ?? '')
+
 const ABLE = 60
 function outcome(topic: CourtTopic, carrier: OfficialRecord | undefined): Pick<Prospect, 'ok' | 'why'> {
   const office = topic._sili ? '掌印' : '其人'
   if (!carrier) return { ok: false, why: `${office}已殁，旨无下落` }
   if (carrier.jailed) return { ok: false, why: `${office}已下诏狱，旨无下落` }
   if (_posIdle(carrier.pos)) return { ok: false, why: `${office}已去任，旨无下落` }
+  if (isOutOfReach(topic)) return { ok: false, why: '其地已陷，旨无下落' }
   if (!topic._sili) return _hostEval(carrier, topic)
   return (carrier.ability ?? 50) >= ABLE ? { ok: true, why: '代批发红，措置得宜' } : { ok: false, why: '代批失措，票拟狼藉' }
 }
@@ -59,7 +65,7 @@ const INDICTED = ['已有御史在写弹章了', '同年的宴席上，已没有
 function fail(topic: CourtTopic, carrier: OfficialRecord | undefined, why: string, report: Report): void {
   const { change, supplyUp, costs } = _ccAcct(topic)
   _ccApplyAcct({ change: { ...change, people: 0, army: 0 }, supplyUp })
-  const serves = !!carrier && !carrier.jailed && !_posIdle(carrier.pos)
+  const serves = !!carrier && !carrier.jailed && !_posIdle(carrier.pos) && !isOutOfReach(topic)
   const impeached = serves && !isLink(topic)
   if (serves) {
     loss(carrier, 'loyalty', 5)

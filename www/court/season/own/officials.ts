@@ -6,17 +6,20 @@ import { isFree } from '../../../officials/register/out-of-office'
 
 const serving = (): OfficialRecord[] => S.officials.filter(isFree)
 
-/** Who learns the business of an office is given one when his time is up. */
+/** Who learns the business of an office is given one when his time is up; a prisoner finds it when he is free. */
 export function teachTrainees(): void {
   for (const official of S.officials) {
     if (official.dead || !official.study) continue
     official.study--
     if (official.study > 0) continue
     delete official.study
-    official.pos = official.pos.replace('学习办事', '主事')
+    official.pos = taught(official.pos)
+    if (official.oldPos) official.oldPos = taught(official.oldPos)
     gain(official, 'ability', 3, 95)
   }
 }
+
+const taught = (pos: string): string => pos.replace('学习办事', '主事')
 
 /** Some hold an office and are still written down as waiting for one. */
 export function mendWaitingPosts(): void {

@@ -1,7 +1,7 @@
 import { offer } from '../../../core/ops'
 import { dubanAct, dubanPick, dubanTick } from './commission'
 import { _coachTick } from './instructors'
-import { buildShipQuota, dingeAct, dingeSet } from './quota'
+import { buildShipQuota, dingeAct, dingeSet, shipDue } from './quota'
 import { arsenalBuy, arsenalHireCoach, arsenalReforge, showArsenal } from './screen'
 
 // The realm's store of arms and its fleet: what is bought, recast, taught and built for them.
@@ -17,6 +17,7 @@ const operations = {
   dingeAct,
   dingeSet,
   buildShipQuota,
+  shipDue,
   _coachTick,
 }
 offer(operations)

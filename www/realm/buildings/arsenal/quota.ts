@@ -54,6 +54,11 @@ export function dingeSet(target: number): void {
   ops.showArsenal()
 }
 
+/** What the next ship will cost, if one is built. */
+export function shipDue(): number {
+  const { dingeN = 0 } = S.flags
+  return !southernScenario() && S.ships.jb < dingeN && S.treasury >= SILVER && levelsOf('chuanwu') >= DOCKS ? SILVER : 0
+}
 export function buildShipQuota(report: Report): void {
   const { dingeN } = S.flags
   if (!dingeN || southernScenario()) return
@@ -62,7 +67,7 @@ export function buildShipQuota(report: Report): void {
     report.line(`定额督造毕：夹板 ${S.ships.jb} 艘如数造齐——工部销差，钦使还朝。`)
   } else if (S.treasury < SILVER) {
     if (chance(0.5)) report.line('定额督造：太仓不足十五万，船坞停工待帑——续造之令空行一季。', 'lasting')
-  } else if (levelsOf('chuanwu') >= DOCKS) {
+  } else if (shipDue()) {
     S.treasury -= SILVER
     S.ships.jb++
     report.line(`船坞续造夹板一艘（现有 ${S.ships.jb}/${dingeN}，太仓-15万）——定额督造中，造够自停。`)

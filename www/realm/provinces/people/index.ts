@@ -8,7 +8,7 @@ import { doKenhuang, doQuanNong } from './fields'
 import { GUANYING, guanyingChe, guanyingTou } from './industries'
 import { settleLocal } from './quarter'
 import { reckonAnnexedLand } from './quarter/annexation'
-import { _yiminDubanTick } from './resettling'
+import { _yiminDubanTick, resettlementDue } from './resettling'
 import { showYimin, yiminDo, yiminDubanSet, yiminStopSet } from './resettling-window'
 import { doQingzhang } from './survey'
 import { _provTrait } from './traits'
@@ -17,7 +17,7 @@ const tables = { GUANYING, TUSI_PROVS, _provTrait }
 const deeds = { doKenhuang, doQuanNong, doQingzhang, doGaitu, doGaituGo, guanyingTou, guanyingChe }
 const everywhere = { xiuAllProvinces, xiuAllDo, kenAllProvinces, kenAllDo, clanSeizeAll, clanSeizeDo }
 const windows = { showClan, clanAct, showYimin, yiminDo, yiminStopSet, yiminDubanSet }
-const steps = { settleLocal, reckonAnnexedLand, _yiminDubanTick }
+const steps = { settleLocal, reckonAnnexedLand, _yiminDubanTick, resettlementDue }
 const operations = { ...tables, ...deeds, ...everywhere, ...windows, ...steps }
 offer(operations)
 

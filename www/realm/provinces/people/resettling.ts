@@ -58,16 +58,22 @@ export function resettle(source: string, { kind, name, land }: Target): number {
   return arrived
 }
 
-/** The standing order moves one batch a quarter out of the fullest province. */
-export function _yiminDubanTick(report: Report): void {
+function ordered(): { source: string; target?: Target } | undefined {
   if (!S.flags._yiminDuban || S.flags._yiminStop) return
   const full = Object.keys(S.provinces).filter((name) => obeys(name) && isFull(name))
   if (!full.length) return
   const source = full.reduce((fullest, name) => (crowding(name) > crowding(fullest) ? name : fullest))
-  const [target] = orderedTo(source)
-  if (!target) return
-  if (S.treasury < PRICE.silver || S.grain < PRICE.grain)
-    return report.line(`移民督办：${source}人满当迁，然帑粮不足——路费种粮无从措办，本季罢迁。`, 'lasting', [source])
+  return { source, target: orderedTo(source)[0] }
+}
+const canPay = (): boolean => S.treasury >= PRICE.silver && S.grain >= PRICE.grain
+/** What it will cost at the end of this quarter. */
+export const resettlementDue = (): typeof PRICE => (ordered()?.target && canPay() ? PRICE : { silver: 0, grain: 0 })
+
+/** The standing order moves one batch a quarter out of the fullest province. */
+export function _yiminDubanTick(report: Report): void {
+  const { source, target } = ordered() ?? {}
+  if (!source || !target) return
+  if (!canPay()) return report.line(`移民督办：${source}人满当迁，然帑粮不足——路费种粮无从措办，本季罢迁。`, 'lasting', [source])
   const arrived = resettle(source, target)
   S.log.push(`督办移民：徙${source}民十万实${target.name}`)
   report.line(

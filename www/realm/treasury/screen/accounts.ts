@@ -83,6 +83,11 @@ const standingCharges = (stored: number): readonly (readonly [name: string, char
       ['宫府日繁', moreMouths()],
       ['金花银', hasGoldenFlowers() && stored >= 5 ? 5 : 0],
       ['市舶本金', ops.tradeCapitalDue(stored)],
+      ['部务', ops.policiesDue()],
+      ['委政', ops.delegationDue()],
+      ['督剿', ops.suppressionsDue().silver],
+      ['移民', ops.resettlementDue().silver],
+      ['督造', ops.shipDue()],
     ] as const
   ).filter(([, charge]) => charge > 0)
 
@@ -91,7 +96,8 @@ function grainRow(rations: number): Markup {
   const { harvest, eaten } = grainNow()
   const [farmed, far, walls, stored] = [grownByGarrisons(), ops._garrisonGrain(), generalsInProvinces(), ops.welfareDue().grain]
   const sent = ops.landsDue().grain
-  const balance = harvest + farmed + sent - eaten - rations - far - walls - stored
+  const ordered = ops.suppressionsDue().grain + ops.resettlementDue().grain
+  const balance = harvest + farmed + sent - eaten - rations - far - walls - stored - ordered
   const rotten = rottenOf(S.grain + balance)
   const left = fmtN(balance - rotten)
   const share = ops.canalGrainK?.() ?? 1
@@ -104,6 +110,7 @@ function grainRow(rations: number): Markup {
     far > 0 && `− 远戍${fmtN(far)}`,
     walls > 0 && `− 诸总兵${walls}`,
     stored > 0 && `− 社仓${stored}`,
+    ordered > 0 && `− 督剿移民${ordered}`,
     rotten > 0 && `− 霉耗${rotten}`,
   ].filter(Boolean)
   return html`<tr><th><b>漕粮·季末约</b><small>（万石：${parts.join(' ')}）</small></th><td class="${left < 0 && 'down'}"><b>${left >= 0 && '+'}${left}</b></td></tr>`
