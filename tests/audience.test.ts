@@ -37,6 +37,11 @@ test('promised promotion and promoted within the year: he says so', async () => 
   press('收回成命')
   expect([text(), reign().energy]).toEqual([opened, 18])
   press('许之以诺')
+  const { installState } = await import('../www/core/state')
+  const { goOn } = await import('../www/core/shell/questions')
+  installState(JSON.parse(JSON.stringify(reign()))) // the app was killed at the choice of a promise
+  goOn()
+  expect(heading()).toBe('许 某甲 何诺？')
   press('许以超擢进品')
   expect(text()).toContain('诺曰「许以超擢进品」')
   press('知道了')

@@ -978,7 +978,7 @@ describe('stories that come back', () => {
     expect(arc('arc_gb')).toMatchObject({ step: 1 })
   })
 
-  test('a prince who has just been sent to his books is not asked for once more', async () => {
+  test('nobody asks once more for a prince who has just been sent to his books, or for a late emperor’s son', async () => {
     const { isDecided } = await import('../www/court/memorials/arcs')
     await rule({ firstCourt: false, year: 1632 })
     reign().princes.push({ id: 'lang', name: '慈烺', born: 1620 })
@@ -987,7 +987,9 @@ describe('stories that come back', () => {
       for (const prince of reign().princes) Object.assign(prince, { study })
       return isDecided({ id: 'arc_gb0' })
     })
-    expect(over).toEqual([false, true])
+    reign().princes.splice(0, 9, { id: 'he', name: '和培', born: 1620 })
+    delete reign().arcs.arc_gb
+    expect([...over, isDecided({ id: 'arc_gb0' })]).toEqual([false, true, true])
   })
 
   test('the sea lord cannot be sent when he serves no longer', async () => {

@@ -3,10 +3,11 @@ import { reign } from './player'
 
 /** What is wrong with the imperial family: everybody stands in one register, under a name of his own, and has what he is said to have. */
 export function kinship(): string[] {
-  const { princes, clanPrinces, princesses, haremLadies, officials, flags, dominions } = reign()
+  const { princes, clanPrinces, princesses, haremLadies, officials, flags, dominions, emperorName, year, age } = reign()
   const children = [...princes, ...clanPrinces, ...princesses]
   const twice = (of: 'id' | 'name'): string[] => {
-    const all = children.map((child) => child[of])
+    const emperors = of === 'name' ? [emperorName, flags.taishang?.name].filter(Boolean) : []
+    const all = [...emperors, ...children.map((child) => child[of])]
     return all.filter((one, place) => !one || all.indexOf(one) < place).map((one) => `two children: ${of} ${one}`)
   }
   const outcast = ({ dead, deposed, _chuj }: PrinceRecord): boolean => !!(dead || deposed || _chuj)
@@ -16,6 +17,9 @@ export function kinship(): string[] {
   return [
     ...twice('id'),
     ...twice('name'),
+    ...princes
+      .filter(({ born = year, fatherId, dead, id }) => !fatherId && !dead && id !== 'prince_nm' && born - (year - age) < 12)
+      .map(({ name }) => `${name} is as old as his father`),
     ...(flags.taizi && (!heir || outcast(heir)) ? [`the heir ${flags.taizi} is no prince`] : []),
     ...tutors.filter((id, place) => tutors.indexOf(id) < place || officials.some((one) => one.id === id && one.dead)).map((id) => `tutor ${id}`),
     ...(ladies.filter(({ title }) => title === '中宫' || title === '皇后').length > 1 ? ['two empresses'] : []),

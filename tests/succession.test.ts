@@ -111,6 +111,57 @@ test('his son gives the throne back: he is as old as he would be, and has his so
   ).toBe(false) // no tablet of the living: his next end may name him otherwise
 })
 
+test('what his consorts expected when he went is born: the clan’s, or his own again once he is back', async () => {
+  const expecting = (count: number, birthIn: number) =>
+    Array.from({ length: count }, (_, i) => ({ id: `hz_${birthIn}_${i}`, name: `某${i}嫔`, title: '嫔', favor: 50, withChild: true, birthIn }))
+  const settle = async (): Promise<void> => {
+    const { newReport } = await import('../www/core/report')
+    ops().resolveHaremBirths(newReport())
+  }
+  await begin({ haremLadies: [...expecting(9, 1), ...expecting(9, 2)] })
+  ops().showAbdicate()
+  press('禅位而继')
+  takeEra()
+  await settle()
+  const inClan = reign().clanPrinces.map(({ relation, name }) => relation + name.slice(0, 2))
+  expect([inClan.length + reign().princesses.length, new Set(inClan), reign().princes]).toEqual([9, new Set(['皇弟朱慈']), []])
+  ops().confirmAbdicateTaishang()
+  await settle()
+  const { princes, princesses, clanPrinces, haremLadies, flags } = reign()
+  expect([princes.length - 1 + princesses.length, clanPrinces, flags.unborn, haremLadies.length]).toEqual([18, [], [], 18])
+  expect(princes.every(({ gen, fatherId }) => gen === 1 && !fatherId)).toBe(true)
+})
+
+test('back on the throne he has his own kin about him, and none of his son’s wives', async () => {
+  const kin = (name: string, born: number, relation: string): ClanPrinceRecord => ({ ...prince(name, { born }), relation })
+  const clanPrinces = [kin('朱由楠', 1613, '皇弟'), kin('朱慈灿', 1630, '皇侄')]
+  await begin({ haremLadies: [], princes: [prince(heir, { fiefed: '武昌府', fiefTitle: '湘' })], clanPrinces })
+  ops().showAbdicate()
+  press('禅位而继')
+  takeEra()
+  expect(clansman('朱由楠')?.relation).toBe('皇叔')
+  reign().haremLadies = [{ id: 'hz_r1', name: '王嫔', title: '嫔', favor: 50 }]
+  clansman('朱慈灿')!.fiefed = '武昌府' // his cousin has his old seat
+  reign().officials[0]!._promise = { type: 'bao', txt: '许以保全', exp: 9999 as never }
+  ops().confirmAbdicateTaishang()
+  expect([reign().haremLadies, reign().officials[0]!._promise]).toEqual([[], undefined])
+  expect(reign().princes.map(({ name, fiefed }) => [name, fiefed])).toEqual([[heir, null]])
+  expect(reign().clanPrinces.map(({ name, relation }) => name + relation)).toEqual(['朱由楠皇弟', '朱慈灿皇侄'])
+})
+
+test.each<[string, PrinceRecord[], string[], string[]]>([
+  ['an infant who was counted as a boy', [prince(heir, { born: 1630 })], ['朱慈焕 1623'], []],
+  ['a kinsman of his own age', [], [], ['皇侄 1615']],
+])('back on the throne at twenty he has no son of his own age: not %s', async (_, princes, sons, clan) => {
+  await begin({ year: 1631, age: 20, princes }, { zxDone: 1 })
+  ops().showAbdicate()
+  press('禅位而继')
+  takeEra()
+  ops().confirmAbdicateTaishang()
+  expect(reign().princes.map(({ name, born }) => `${name} ${born}`)).toEqual(sons)
+  expect(reign().clanPrinces.map(({ relation, born }) => `${relation} ${born}`)).toEqual(clan)
+})
+
 test('he grows old in the park, and dies there', async () => {
   await begin({ year: 1706, quarter: 1, generation: 1, authority: 80 }, { taishang: { name: '朱由检', era: '崇祯', born: 1611 } })
   const { newReport } = await import('../www/core/report')
@@ -121,7 +172,8 @@ test('he grows old in the park, and dies there', async () => {
 
 test('he dies of exhaustion, and his son is not dying too', async () => {
   const worn = { tire: 9, bodyTier: 2, energy: 0, age: 46 }
-  await begin({ ...worn, courtDone: true }, { dajian: 1, slowCure: 2, weakBody: 1 })
+  const arcs = { arc_gb: { step: 1, dueQ: 16512 as never } } // his eldest son has lessons
+  await begin({ ...worn, arcs, courtDone: true }, { dajian: 1, slowCure: 2, weakBody: 1, jingyangYear: 1650, gbOut: 1 })
   ops().endSeason()
   expect([reign().dead, reign().deadEid]).toEqual([true, 'jilao'])
   press('传位继位')
@@ -137,6 +189,7 @@ test('he dies of exhaustion, and his son is not dying too', async () => {
     60,
     undefined,
   ])
+  expect([flags.jingyangYear, flags.gbOut, reign().arcs.arc_gb]).toEqual([undefined, undefined, undefined])
   while (heading()) dismiss()
   Object.assign(reign(), { courtDone: true, energy: 60 })
   ops().endSeason()
@@ -220,6 +273,14 @@ describe('who follows', () => {
     expect(reign().flags).toMatchObject(flags)
     const names = [...reign().princes, ...reign().clanPrinces, { name: reign().emperorName }].map(({ name }) => name)
     expect(new Set(names).size).toBe(names.length)
+  })
+
+  test('a brother who was passed over has his own sons with him, and no others', async () => {
+    const nephew = { ...prince('朱和培', { born: 1645, fatherId: '朱慈灿' }), relation: '皇侄' }
+    await begin({ ...later, clanPrinces: [brother('朱慈灿', { sons: 1 }), nephew] })
+    ops().showGameOver('积劳成疾。', 'jilao')
+    press('传位继位')
+    expect([reign().emperorName, reign().princes.map(({ name }) => name), reign().clanPrinces]).toEqual(['朱慈灿', ['朱和培'], []])
   })
 
   test('his wife is empress, his sons were only counted so far, and the old consorts move out', async () => {

@@ -74,6 +74,7 @@ export function enterNanming(note: string, defence?: number, attack?: number, fl
   else {
     handOver(ending, heir ?? kin.prince, past.next)
     delete S.flags.taiFei // his ladies were in the city with him
+    delete S.flags.unborn
   }
   S.treasury = Math.max(40, Math.round(S.treasury * 0.4))
   S.authority = 35

@@ -8,6 +8,7 @@ import { raise } from '../../core/shell/scene'
 import { closeModal } from '../../core/shell/windows'
 import { S } from '../../core/state'
 import { noteAll } from '../../core/videos/undo'
+import { emperorsName } from '../../family/children/names'
 import { fatherReturns, hisPark } from '../../family/succession/retired'
 import { showAbdicateEnd } from '../ending'
 import { type Handover, handoverOf, restored } from './outcome'
@@ -48,7 +49,7 @@ export const whyNoSuccessor = (): string => guard('succession', () => whyNoHeirT
 /** Whoever steps down lives on as 太上皇 if the next one goes on. */
 export function noteWhoLeaves(): void {
   const era = ((S.generation ?? 0) >= 1 && S.eraName) || '崇祯'
-  S.flags._chanweiMark = { name: S.emperorName || '朱由检', era }
+  S.flags._chanweiMark = { name: emperorsName(), era }
 }
 
 /** Back to the father who once gave it away; the reign goes on. */

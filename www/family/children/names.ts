@@ -32,13 +32,26 @@ export function _sonZi(further = 0): string {
   const his = MING_POEM.indexOf(S.emperorName?.[1] ?? '-')
   return MING_POEM[((his < 0 ? FIRST + (S.generation ?? 0) : his + 1) + further) % MING_POEM.length]!
 }
+/** Nobody had to name the first one. */
+export const emperorsName = (): string => S.emperorName || '朱由检'
+/** How many generations he stands below the other; their names tell. */
+export function below(name: string, other: string): number {
+  const place = (of: string): number => MING_POEM.indexOf(of[1] ?? '')
+  return (place(name) - place(other) + MING_POEM.length) % MING_POEM.length
+}
+/** What a prince is to the emperor, who was born in that year. */
+export function kinTo(emperorBorn: number, prince: PrinceRecord): string {
+  const above = below(emperorsName(), prince.name)
+  if (above) return above === 1 ? '皇叔' : above < MING_POEM.length / 2 ? '皇叔祖' : '皇侄'
+  return (prince.born ?? 0) < emperorBorn ? '皇兄' : '皇弟'
+}
 export const _mingZiWx = (zi: string): Element => MING_WX[Math.max(0, MING_POEM.indexOf(zi)) % MING_WX.length]!
 
 // ---- a name that nobody has
 
 function taken(except?: ChildRecord): Set<string | null | undefined> {
   const others = [...S.princes, ...S.clanPrinces, ...S.princesses].filter((child) => child !== except)
-  return new Set([...others.map(({ name }) => name), S.emperorName, ...S.lineage.map(({ heir }) => heir)])
+  return new Set([...others.map(({ name }) => name), S.emperorName, S.flags.taishang?.name, ...S.lineage.map(({ heir }) => heir)])
 }
 
 /** each letter of the first wheel with each of the next, in order */

@@ -11,14 +11,15 @@ import { tip } from '../../core/shell/notice'
 import { gain, reigning, S } from '../../core/state'
 import { noteAll } from '../../core/videos/undo'
 import { isFree } from '../../officials/register/out-of-office'
-import { forgetEmperor } from '../../officials/voices/memory'
-import { _zfCleanFief, clansmen, princeAge, princes } from '../children/house'
-import { _allocPrinceName, _sonZi, childId, MING_POEM } from '../children/names'
+import { noteUnborn } from '../children/births'
+import { _zfCleanFief, clansmen, isOfHouse, princeAge, princes } from '../children/house'
+import { _allocPrinceName, _sonZi, childId, kinTo } from '../children/names'
 import { isPerson } from '../harem/ranks'
 import { familyOf } from '../heir/marriage'
 import { type ClanPrinceRecord, type ConsortRecord, isEmpress, type PrinceRecord } from '../person'
 import { eraPickModal } from './era'
-import { hisPark, type RetiredEmperor } from './retired'
+import { forgetLateEmperor } from './his-own'
+import { hisPark, type RetiredEmperor, tookOver } from './retired'
 
 // A reign is over, and the realm goes on under the next emperor: the same provinces, armies and men, another family in the palace.
 
@@ -83,6 +84,7 @@ function enthrone(successor: PrinceRecord | undefined, era?: string): void {
   const name = successor?.name ?? _allocPrinceName() // of the age of the sons whom the late emperor did not have
   const age = successor ? Math.max(YOUNGEST, princeAge(successor)) : 16
   const left = whoLeaves(successor)
+  noteUnborn()
   S.generation = (S.generation ?? 0) + 1
   Object.assign(S, { emperorName: name, age, eraY0: S.year, eraName: era, energy: Math.max(8, S.energy) })
   S.authority = AUTHORITY.find(([from]) => age >= from)![1]
@@ -92,7 +94,6 @@ function enthrone(successor: PrinceRecord | undefined, era?: string): void {
   change({ partyHeat: -5 })
   for (const official of S.officials) {
     if (isFree(official)) gain(official, 'loyalty', 2)
-    forgetEmperor(official)
     if (S.generation === 1 && official.bio) official.bio = retold(official.bio)
   }
   const empress = successor && empressOf(successor)
@@ -101,24 +102,14 @@ function enthrone(successor: PrinceRecord | undefined, era?: string): void {
   if (!S.flags._enkeDengji && ops.enzhaoGuangE(3, '登基恩诏')) S.flags._enkeDengji = 1
 }
 
-/** What was his alone: his strength, what he left to others or signed himself, his choice of an heir and the quarrels about it, and how
- * long he has sat there. */
-function forgetLateEmperor(): void {
-  S.tire = 0
-  S.bodyTier = 0
-  const { flags } = S
-  for (const his of ['dajian', 'slowCure', 'illYear', 'jingshe', 'abdicateWarn20', 'abdicateForceShown'] as const) delete flags[his]
-  for (const his of ['_wzStreak', '_wzWarned', '_jkQinbi'] as const) delete flags[his]
-  for (const his of ['taizi', 'taiziNJ', '_njId', 'successionHeat', 'yichuCount', 'gongbianRisk', '_princeBack'] as const) delete flags[his]
-}
-
 /** He has given the throne away, and lives on. */
 function whoLeaves(heir?: PrinceRecord): RetiredEmperor | undefined {
   const { _chanweiMark: left, taishang } = S.flags
   if (!left) return
   const lost = S.princes.filter(({ dead }) => dead).map(({ name }) => name)
+  const clan = S.clanPrinces.map(({ id }) => id)
   return {
-    ...{ ...left, born: S.year - S.age, gen: S.generation ?? 0, ladies: S.haremLadies.filter(isPerson), lost },
+    ...{ ...left, born: S.year - S.age, gen: S.generation ?? 0, ladies: S.haremLadies.filter(isPerson), lost, clan },
     ...(heir && { heir: { ...heir } }),
     ...(taishang && { elder: taishang.name }),
   }
@@ -134,26 +125,19 @@ function retire(left: RetiredEmperor): void {
 function sortFamily(successor?: PrinceRecord, empress?: ConsortRecord): void {
   const others = princes().filter((prince) => prince !== successor)
   const isHis = ({ fatherId }: PrinceRecord): boolean => !!successor && fatherId === successor.id
+  const known = S.clanPrinces.filter((prince) => isOfHouse(prince) && isHis(prince)) // of one who was passed over before
   const passedOver = others.filter((prince) => !isHis(prince))
   if (successor) _zfCleanFief(successor)
   const clan: ClanPrinceRecord[] = [
-    ...S.clanPrinces.filter((prince) => prince !== successor),
+    ...S.clanPrinces.filter((prince) => prince !== successor && !known.includes(prince)),
     ...passedOver.map((prince) => ({ ...prince, tutorId: null, rival: prince._rivalHeir ? (1 as const) : (0 as const) })),
   ]
-  S.clanPrinces = clan.map((prince) => ({ ...prince, relation: kinTo(successor, prince) }))
+  S.clanPrinces = clan.map((prince) => ({ ...prince, relation: kinTo(successor?.born ?? 0, prince) }))
   S.flags._zezheng = (S.flags._zezheng ?? 0) + passedOver.filter(({ _rivalHeir }) => _rivalHeir).length
-  S.princes = others.filter(isHis)
+  S.princes = [...others.filter(isHis), ...known.map(tookOver)]
   if (!successor) return
   const uncounted = Math.min(4, (successor.sons ?? 0) - S.princes.length)
   for (let i = 0; i < uncounted; i++) S.princes.push(bornBefore(successor, empress, i, uncounted))
-}
-
-/** What a prince is to the emperor. Their names tell the generation. */
-function kinTo(emperor: PrinceRecord | undefined, prince: PrinceRecord): string {
-  const place = (name = ''): number => MING_POEM.indexOf(name[1] ?? '')
-  const before = (place(S.emperorName) - place(prince.name) + MING_POEM.length) % MING_POEM.length
-  if (before) return before === 1 ? '皇叔' : before < MING_POEM.length / 2 ? '皇叔祖' : '皇侄'
-  return emperor && (prince.born ?? 0) < (emperor.born ?? 0) ? '皇兄' : '皇弟'
 }
 
 const FATHER_FROM = 15

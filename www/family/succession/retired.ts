@@ -2,9 +2,12 @@ import { fledSouth, inSouth } from '../../core/reign/south'
 import { flagsHold } from '../../core/saves/check'
 import { list, number, record, text } from '../../core/saves/shapes'
 import { S } from '../../core/state'
+import { noteUnborn } from '../children/births'
 import { princes } from '../children/house'
-import { childId, MING_POEM } from '../children/names'
+import { below, childId, kinTo, MING_POEM } from '../children/names'
+import { takeSeat } from '../clan/seats'
 import { type ClanPrinceRecord, type ConsortRecord, consortShape, type PrinceRecord, princeShape } from '../person'
+import { forgetLateEmperor } from './his-own'
 import { leaveTemple } from './temple'
 
 // An emperor who gave the throne away lives on in the western park, and may sit on it again.
@@ -20,6 +23,8 @@ export interface RetiredEmperor {
   ladies?: ConsortRecord[]
   /** the sons whom he had lost */
   lost?: string[]
+  /** who was of the clan then: none of his own sons, whatever their names tell */
+  clan?: string[]
   /** who had retired before him */
   elder?: string
 }
@@ -36,19 +41,24 @@ export function fatherReturns(): void {
   const father = S.flags.taishang
   if (!father) return
   const son = whoStepsDown(father)
+  takeSeat(son) // his land is another's by now
+  noteUnborn()
   takeUpReign(father)
-  Object.assign(S, { emperorName: father.name, age: S.year - bornIn(father), tire: 0, bodyTier: 0 })
+  Object.assign(S, { emperorName: father.name, age: S.year - bornIn(father) })
+  forgetLateEmperor()
   gatherFamily(father, son)
-  const { flags } = S
-  for (const his of ['taishang', 'taiFei', '_regency', '_zezheng', 'successionHeat', 'yichuCount', 'gongbianRisk', '_princeBack'] as const)
-    delete flags[his]
-  for (const his of ['taiziNJ', '_njId', 'dajian', 'slowCure', 'illYear', 'jingshe'] as const) delete flags[his]
+  for (const his of ['taishang', 'taiFei', '_regency', '_zezheng'] as const) delete S.flags[his]
 }
 
-function whoStepsDown({ heir }: RetiredEmperor): PrinceRecord {
+const YOUNGEST_FATHER = 12
+/** Who came to the throne as a child was counted older than he is, but never so old as to be his father's brother. */
+function whoStepsDown(father: RetiredEmperor): PrinceRecord {
   const name = S.emperorName ?? ''
-  const known = heir?.name === name ? heir : { id: childId('prince'), name, persona: '仁厚' }
-  return { ...known, tutorId: null, born: S.year - S.age, sons: princes().length }
+  const counted = S.year - S.age
+  const rest = { tutorId: null, _quanjin: 0, sons: princes().length } as const
+  if (father.heir?.name !== name) return { id: childId('prince'), name, persona: '仁厚', born: counted, ...rest }
+  const { born = counted } = father.heir
+  return { ...father.heir, born: Math.max(counted, Math.min(born, bornIn(father) + YOUNGEST_FATHER)), ...rest }
 }
 
 /** The reign that he had closed goes on, and the years between count as his. */
@@ -62,33 +72,31 @@ function takeUpReign({ gen }: RetiredEmperor): void {
   Object.assign(S, gen ? { eraName: closed.era, eraY0: closed.y0 } : inNanjing)
 }
 
-/** How many generations he stands below the other; their names tell. */
-const below = (name: string, other: string): number => {
-  const place = (of: string): number => MING_POEM.indexOf(of[1] ?? '')
-  return (place(name) - place(other) + MING_POEM.length) % MING_POEM.length
-}
+/** He was of the clan, and is of the emperor's own family now. */
+export const tookOver = ({ relation: _, rival: __, _yexin: ___, ...prince }: ClanPrinceRecord): PrinceRecord => prince
 
 function gatherFamily(father: RetiredEmperor, son: PrinceRecord): void {
-  const descends = ({ name }: PrinceRecord): boolean => {
+  /** The heir whom the court had to find may be as old as he. */
+  const descends = ({ id, name, born = S.year }: PrinceRecord): boolean => {
     const far = below(name, father.name)
-    return far > 0 && far < MING_POEM.length / 2
+    return far > 0 && far < MING_POEM.length / 2 && !father.clan?.includes(id) && born >= bornIn(father) + YOUNGEST_FATHER
   }
+  const isHeir = descends(son)
   const placed = (prince: PrinceRecord): PrinceRecord => ({ ...prince, gen: (S.generation ?? 0) + below(prince.name, father.name) })
-  const ofClan = ({ relation: _, rival: __, _yexin: ___, ...prince }: ClanPrinceRecord): PrinceRecord => prince
   const grandsons = S.princes.map((prince) => ({ ...prince, fatherId: prince.fatherId ?? son.id, fatherName: prince.fatherName ?? son.name }))
   const others = S.clanPrinces.filter((prince) => !descends(prince))
   const gone = (father.lost ?? []).map((name): PrinceRecord => ({ id: `p_${name}`, name, dead: true }))
-  S.princes = [...(descends(son) ? [son] : []), ...S.clanPrinces.filter(descends).map(ofClan), ...grandsons].map(placed).concat(gone)
-  S.clanPrinces = descends(son) ? others : [...others, { ...son, relation: '皇弟' }]
-  if (descends(son)) S.flags.taizi = son.id
-  else delete S.flags.taizi
-  if (father.ladies?.length) S.haremLadies = father.ladies.map(({ withChild: _, birthIn: __, ...lady }) => lady) // that was years ago
+  const his = [...(isHeir ? [son] : []), ...S.clanPrinces.filter(descends).map(tookOver), ...(isHeir ? grandsons : [])]
+  S.princes = his.map(placed).concat(gone)
+  S.clanPrinces = [...others, ...(isHeir ? [] : [son, ...grandsons])].map((prince) => ({ ...prince, relation: kinTo(bornIn(father), prince) }))
+  if (isHeir) S.flags.taizi = son.id
+  if (father.ladies) S.haremLadies = father.ladies.map(({ withChild: _, birthIn: __, ...lady }) => lady) // that was years ago
 }
 
 flagsHold({
   taishang: record<RetiredEmperor>(
     { name: '' },
-    { era: text, born: number, gen: number, heir: princeShape, ladies: list(consortShape), lost: list(text), elder: text },
+    { era: text, born: number, gen: number, heir: princeShape, ladies: list(consortShape), lost: list(text), clan: list(text), elder: text },
   ),
 })
 declare module '../../core/state' {

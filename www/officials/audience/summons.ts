@@ -5,8 +5,8 @@ import { html, type Markup, NOTHING, on } from '../../core/markup'
 import { call, ops } from '../../core/ops'
 import { chance, int } from '../../core/random'
 import { tip } from '../../core/shell/notice'
-import { ask, refreshQuestion } from '../../core/shell/questions'
-import { closeModal } from '../../core/shell/windows'
+import { ask, withdraw } from '../../core/shell/questions'
+import { closeModal, windowShown } from '../../core/shell/windows'
 import { gain, loss, own, S } from '../../core/state'
 import { bandOf } from '../../realm/map/holders'
 import { partyOf } from '../offices/parties'
@@ -80,9 +80,10 @@ const answer = (does: Markup, name: string, hint: string): Markup =>
 const spoken = (line: string): Markup =>
   html`${line.split('\n').map((part) => part && html`<p class="${/^（[^）]*）$/.test(part) ? 'echo' : 'read'}">${part}</p>`)}`
 
-export function audience(id: string, opened: string, echo: string): void {
+export function audience(id: string, opened: string, echo: string, promising: 0 | 1 = 0): void {
   const official = freeOfficial(id)
   if (!official) return
+  if (promising) return choosePromise(official)
   const voice = dlgPersona(official)
   const [least, most] = thanksOf(voice).map((thanks) => felt(official, thanks))
   const spared = official._promise?.type === 'bao'
@@ -127,7 +128,7 @@ const ACTS: Readonly<Record<string, (official: OfficialRecord, voice: Voice) => 
 export function zdAct(id: string, act: 'wen' | 'chi' | 'tan' | 'nuo'): void {
   const official = freeOfficial(id)
   if (!official) return
-  if (act === 'nuo') return choosePromise(official)
+  if (act === 'nuo') return turnTo(1)
   const { line, effect, broken } = ACTS[act]!(official, dlgPersona(official))
   told(official, `召对 · ${official.name}`, line, html`${effect}${broken && html`<b class="down">　${broken}</b>`}`)
 }
@@ -208,6 +209,14 @@ function told(official: OfficialRecord, title: string, line: string, effect: Mar
 
 // ---- the emperor gives his word
 
+/** The same audience, another question: a restart asks the one that is open. */
+function turnTo(promising: 0 | 1): void {
+  const question = windowShown()?.question
+  if (question?.op !== 'audience') return
+  withdraw(question)
+  ask({ ...question, args: [...question.args.slice(0, 3), promising] })
+}
+
 function choosePromise(official: OfficialRecord): void {
   const { id, name } = official
   const choices = Object.entries(PROMISES) as [Promised, (typeof PROMISES)[Promised]][]
@@ -222,7 +231,7 @@ const replaced = ({ _promise }: OfficialRecord): Markup | false =>
   !!_promise && html`<p class="note">前诺「${_promise.txt}」未践——今日另许，前诺即作罢。</p>`
 
 /** back to what he came with */
-export const takeBackWord = (): void => refreshQuestion()
+export const takeBackWord = (): void => turnTo(0)
 
 export function zdPromise(id: string, type: Promised): void {
   const official = freeOfficial(id)

@@ -64,9 +64,11 @@ export function putOff(unread: readonly { title: string }[]): void {
     state.shownQ = 0
   }
 }
-/** He has settled it elsewhere while it lay there. */
-export const isDecided = ({ id }: Pick<CourtMemorial, 'id'>): boolean =>
-  ARCS.some((arc) => !!id && arc.steps[S.arcs[arc.id]?.step ?? -1]?.id === id && arc.still?.() === false)
+/** He has settled it elsewhere while it lay there, or left it to whoever reigns now. */
+export function isDecided({ id }: Pick<CourtMemorial, 'id'>): boolean {
+  const arc = ARCS.find(({ steps }) => steps.some((stage) => stage.id === id))
+  return !!arc && (arc.steps[S.arcs[arc.id]?.step ?? -1]?.id !== id || arc.still?.() === false)
+}
 function memorialOf(arc: string, { step, asked = 1 }: ArcState, { id, from, title, text, answers }: ArcStage): BuiltMemorial {
   const choices = answers.map(({ t, hint, dis }, i) => ({
     t,
