@@ -333,6 +333,12 @@ test('a capital that is lost again can be won back again, by an emperor who has 
   ])
 })
 
+test('generations later, the ministers find a prince who can still be alive', () => {
+  Object.assign(reign(), { year: 1700, generation: 3, eraName: '景和', eraY0: 1680, emperorName: '朱伯洛' })
+  ops().enterNanming('')
+  expect([text().includes('迎立福王朱仲'), reign().age]).toEqual([true, 30])
+})
+
 test('a watched video doubles what was won, a single point too, and only once; a guest wins nothing', async () => {
   const { offer } = await import('../www/core/ops')
   let watched = false

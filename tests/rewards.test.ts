@@ -279,6 +279,28 @@ describe('a lost reign', () => {
     expect([rewind.getAttribute('aria-disabled'), rewind.title.includes('非此世之物') || rewind.title.includes('已失')]).toEqual(['true', true])
   })
 
+  test('wakes up in no quarter that was undone: neither after an older save, nor on the last page of an earlier course', async () => {
+    const { resume } = await import('../www/core/saves/resume')
+    const turn = (): void => {
+      reign().courtDone = true
+      ops().endSeason()
+      wait(1000)
+    }
+    const barred = (): boolean => /回溯之籍已失/.test(buttons().find((button) => button.textContent!.includes('回溯一季'))!.title)
+    await readReport()
+    const older = JSON.parse(JSON.stringify(reign()))
+    turn()
+    resume({ ...older, dead: true, deadEid: 'minbian' }, 'own')
+    expect(barred()).toBe(true)
+    resume(older, 'elsewhere')
+    fall()
+    expect(barred()).toBe(true)
+    ops().unsealReign()
+    turn()
+    fall()
+    expect(barred()).toBe(false)
+  })
+
   test('is spared by the people three times, less gladly each time', () => {
     const favours = [20, 15, 10].map((favour) => {
       reign().people = 3

@@ -302,6 +302,15 @@ test.each([
   expect(isDue(ops().STORY_EVENTS.find(({ id }) => id === 'yangzhou')!)).toBe(comes)
 })
 
+test('whoever has won the capital back does not die in Burma', async () => {
+  const { isDue } = await import('../www/court/season/story/dated')
+  await rule({ year: 1661, quarter: 4, nanming: true }, { rumian: true } as GameState['flags'])
+  const due = (): boolean => isDue(ops().STORY_EVENTS.find(({ id }) => id === 'zhoushui')!)
+  expect(due()).toBe(true)
+  delete reign().nanming
+  expect(due()).toBe(false)
+})
+
 test('a city that falls in the story falls on the map', async () => {
   await story({ year: 1645, quarter: 2, nanming: true } as Partial<GameState>)
   expect(heading()).toBe('扬州告急')

@@ -272,6 +272,15 @@ describe('how it is won', () => {
     press('徙跸南京')
     expect(ops().seatProvince()).toBe('南直隶')
   })
+  test('an end that both capitals offer is offered no more once one of them is lost again', async () => {
+    await begin('longwu')
+    free('京师(北直隶)', '南直隶')
+    await tick()
+    expect(reign().flags.nm_zzOffer).toBe(1)
+    reign().provinces['京师(北直隶)']!.occupied = true
+    await tick()
+    expect(reign().flags.nm_zzOffer).toBeUndefined()
+  })
   test.each([
     ['nm_pianan', 'nm_piananOffer', '划江自固', 'nm_piananAsked'],
     ['nm_zz', 'nm_zzOffer', '固圉自守', 'nm_zzAsked'],

@@ -8,7 +8,8 @@ import { regEnding } from '../core/saves/record'
 import { memorial } from '../core/shell/decision'
 import { BGM } from '../core/shell/sound'
 import { loss, S } from '../core/state'
-import { crownPrince, princeDies, princes } from '../family/children/house'
+import { crownPrince, princeAge, princeDies, princes } from '../family/children/house'
+import { _allocPrinceName, childId } from '../family/children/names'
 import type { PrinceRecord } from '../family/person'
 import { handOver } from '../family/succession/hand-over'
 import { leaveWall } from '../military/frontier/cutting'
@@ -34,8 +35,19 @@ export const NM_LOST_PROVS = ['陕西', '山西', '京师(北直隶)', '山东',
 
 /** The capital may have been won back, and be lost again. */
 const nextEra = (): string => (S.flags.beifa ? '绍兴' : '弘光')
-/** Whom the ministers find when no heir has reached Nanjing. */
-function chooseKin(): { title: string; prince: PrinceRecord } {
+interface Kinsman {
+  title: string
+  prince: PrinceRecord
+}
+const LIFETIME = 65
+/** Whom the ministers find when no heir has reached Nanjing. In later generations it is somebody of the same house. */
+function chooseKin(): Kinsman {
+  const { title, prince } = kinOf1644()
+  if (princeAge(prince) <= LIFETIME) return { title, prince }
+  const note = `${title}之后，北地乱时南走，流寓江淮。`
+  return { title, prince: { id: childId('prince'), name: _allocPrinceName(), born: S.year - 30, persona: prince.persona, note } }
+}
+function kinOf1644(): Kinsman {
   if (S.lineage.some(({ heir }) => heir === '朱由崧')) {
     const note = '潞王之后，北地乱时携琴南下，流寓杭州。'
     return { title: '潞王', prince: { id: 'prince_lu', name: '朱常淓', born: 1608, persona: '仁厚', note } }

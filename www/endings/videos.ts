@@ -21,12 +21,14 @@ const LIVES = '此世未终，何须续命。'
 
 // ---- to the first day of the quarter
 
+const LOST = '回溯之籍已失——无可重来。（存档密匣之「旧时残影」或尚有季初留影，可自彼处接回）'
 function whyNoRewind(): string {
   if (!S.dead) return LIVES
   const copy = ops.rewindCopy?.()
-  if (!copy) return '回溯之籍已失——无可重来。（存档密匣之「旧时残影」或尚有季初留影，可自彼处接回）'
-  const { runId } = copy.about
-  return runId && S.runId && runId !== S.runId ? '回溯之籍非此世之物——无可重来。' : ''
+  if (!copy) return LOST
+  const { runId, flags } = copy.about
+  if (runId && S.runId && runId !== S.runId) return '回溯之籍非此世之物——无可重来。'
+  return flags?._begun === S.flags._begun ? '' : LOST // an older save may have taken the reign another way since
 }
 /** What videos have already done for this reign is not undone. */
 function rewind(): void {

@@ -73,6 +73,7 @@ function _endSeasonCore(): void {
 const AFTER_DRAWING = 50
 function store(): void {
   if (!reigning()) return
+  if (!S.dead) S.flags._begun = Date.now()
   const saved = guard('save', () => ops.save?.(true, !!S.dead))
   if (saved && !S.dead) guard('rewind', keepRewindCopy)
   guard('achievements', countAchievements)
@@ -128,4 +129,11 @@ function tellFailure(error: unknown): void {
   guard('showMain', () => ops.showMain?.())
   const words = `<b>季末结算中途出错，已退回结算前</b>——${messageOf(error).slice(0, 120)}<br><small>请截图此行发给作者；再点一次【季末结算】可重跑。</small>`
   tip(words, 9000)
+}
+
+declare module '../../core/state' {
+  interface Flags {
+    /** when this quarter was begun: its copy for a lost reign bears the same, and that of an undone future does not */
+    _begun: number
+  }
 }

@@ -107,12 +107,17 @@ const MILESTONES: readonly { mark: string; when: (progress: Progress) => boolean
   },
 ]
 
-/** Each is asked at court, again and again until it is answered or too late. */
+/** Each is asked at court, again and again until it is answered or no longer so: a court may wait for years, or lose what it had. */
 function offerEndings(lands: number, quarters: number): void {
   const { nm_huanduAsked, nm_piananAsked, nm_zzAsked } = S.flags
-  if (S.nmMilestones?.m3 && !nm_huanduAsked && nmOwnerOf('南直隶') === 'own' && !isSeat('南直隶')) S.flags.nm_huanduOffer = 1
-  if (!S.nmMilestones?.m3 && !nm_piananAsked && lands >= 6 && quarters >= 48) S.flags.nm_piananOffer = 1
-  if (!nm_zzAsked && holdsCapitals() && !isBroken(S.forces.qing)) S.flags.nm_zzOffer = 1
+  const inNanjing = !!S.nmMilestones?.m3
+  offer('nm_huanduOffer', inNanjing && !nm_huanduAsked && nmOwnerOf('南直隶') === 'own' && !isSeat('南直隶'))
+  offer('nm_piananOffer', !inNanjing && !nm_piananAsked && lands >= 6 && quarters >= 48)
+  offer('nm_zzOffer', !nm_zzAsked && holdsCapitals() && !isBroken(S.forces.qing))
+}
+function offer(question: 'nm_huanduOffer' | 'nm_piananOffer' | 'nm_zzOffer', isOpen: boolean): void {
+  if (isOpen) S.flags[question] = 1
+  else delete S.flags[question]
 }
 
 /** So few are left that Liaodong obeys a proclamation. */
