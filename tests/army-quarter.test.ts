@@ -204,6 +204,19 @@ test('whoever is in a fallen province gets out, dies or changes sides, and holds
   expect(told()).toContain('散赴京师')
 })
 
+test.each([
+  ['总兵', () => ops.scatterOfficialsFrom('四川', report, 'qing')],
+  ['知府', () => ops._fuOnLost('成都府', 'qing')],
+])('a %s who is with an army when his city falls neither dies nor flees there: he leads on, without a post', (postRole, fall) => {
+  const general = someone({ post: '四川', postRole, loyalty: 20, campaign: 1 })
+  S.officials.push(general)
+  S.expedition = campaign({ official: 1, genId: general.id, men: 2, drawn: { wei_四川: 2 } })
+  if (postRole === '知府') S.fuOff = { 成都府: { name: general.name, oid: general.id, trait: '清', faction: '中立', ability: 50, graft: 10 } }
+  fall()
+  expect([general.dead, general.post, general.pos, general.campaign]).toEqual([undefined, null, '候任京师', 1])
+  expect([S.expedition?.genId, told().includes(general.name)]).toEqual([general.id, false])
+})
+
 test('an army whose camp is empty while it fights does not come home to the enemy', () => {
   foundUnit({ id: 'ying', name: '忠勇营', kind: 'bu', men: 0, cap: 2, prov: '四川' })
   S.expedition = campaign({ men: 2, drawn: { ying: 2 } })

@@ -3,7 +3,8 @@ import { reign } from './player'
 
 /** What is wrong with the armies in the field: every man who marched is there, at home or dead, and somebody leads him. */
 export function astray(): string[] {
-  const { expedition, expedition2, officials } = reign()
+  const { expedition, expedition2, officials, guozijian, year } = reign()
+  const pupils = guozijian.filter(({ until }) => until > year).map(({ id }) => id)
   const armies = [expedition, expedition2].filter((army): army is Expedition => !!army)
   const officers = new Set(armies.flatMap(({ official, genId, fuIds = [] }) => [...(official ? [genId] : []), ...fuIds]))
   const wrong = (army: Expedition): string[] => {
@@ -18,6 +19,7 @@ export function astray(): string[] {
   return [
     ...armies.flatMap(wrong),
     ...(expedition2 && !expedition ? ['a second army without a first'] : []),
+    ...officials.filter(({ id, campaign }) => campaign && pupils.includes(id)).map(({ name }) => `${name} is with an army and at school`),
     ...officials.filter(({ id, campaign }) => campaign && !officers.has(id)).map(({ name }) => `${name} is with no army`),
   ]
 }

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest'
 import type { GameState } from '../www/core/state'
 import type { OfficialRecord } from '../www/officials/register/official'
+import { campaign } from './campaign'
 import { buttons, calmReign, dismiss, heading, logged, newDevice, notice, ops, press, reign, seeVideo, text } from './player'
 import { rule } from './quarters'
 import { someone } from './someone'
@@ -209,6 +210,13 @@ test.each([
   ops().yourongRetire('尚书')
   expect([reign().treasury, !!his('尚书').retired, reign().liubu.兵 ?? '']).toEqual([left, left !== treasury, left === treasury ? '尚书' : ''])
   dismiss()
+})
+
+test('who is sent home from an army leaves no vacancy: his deputy leads it', () => {
+  const expedition = campaign({ tid: 'chahar', official: 1, genId: '主帅', fuIds: ['副将'], men0: 2, men: 2, drawn: { bu: 2 } })
+  reignOf([man('主帅', { pin: 2, pos: '候任京师', campaign: 1 }), man('副将', { campaign: 1 })], { expedition })
+  ops().yourongRetire('主帅')
+  expect([reign().expedition!.genId, notice()]).toEqual(['副将', expect.stringMatching(/致仕归田。$/)])
 })
 
 test('the sea lord is not sent home like a clerk', () => {

@@ -183,6 +183,20 @@ it('a king gets his land back, and his governor comes home; annexed again, it be
   expect(notice()).toContain('尺寸不可弃')
 })
 
+it.each([
+  ['is lost', () => ops().loseDominion('缅甸')],
+  ['gets another', () => ops().domAppointDo('缅甸', 'next')],
+])('a governor who is out with an army leads on when his land %s', (_, lose) => {
+  const governor = someone({ ability: 80, pin: 3 })
+  reign().officials.push(governor, someone({ id: 'next', ability: 80, pin: 3 }))
+  join('缅甸', { status: 'annexed', tax: 5, unrest: 40 })
+  ops().domAppointDo('缅甸', governor.id)
+  governor.campaign = 1
+  reign().expedition = campaign({ tid: 'chahar', official: true, genId: governor.id, men: 2, drawn: { bu: 2 } })
+  lose()
+  expect([governor.post, governor.pos, governor.campaign, reign().expedition?.genId]).toEqual([null, '候任京师', 1, governor.id])
+})
+
 it('台湾 becomes a province in place of the old island, and is that again when it is lost', () => {
   reign().flags._war_taiwanw = 1
   const land = join('台湾', { status: 'integrated', unrest: 10, pop: 12 }, { guihua: 100, sinceY: 1628 })

@@ -59,6 +59,7 @@ describe('a term is over', () => {
     ['he rises', { pin: 6, ability: 75 }, [], { pin: 5, exp: 0, loyalty: 53 }, '绩著，循资迁五品'],
     ['so does a thief, but nobody praises him', { pin: 6, ability: 75, graft: 70 }, [], { pin: 5 }, '历俸期满，循资迁五品'],
     ['the next rank asks for more', { pin: 6, ability: 74 }, [], { pin: 6, exp: 55 }, '才不称职——诏入国子监'],
+    ['but calls nobody to his books from an army', { pin: 6, ability: 74, campaign: 1 }, [], { pin: 6, exp: 55 }, '命仍其阶'],
     ['the lowest ranks serve twice', { pin: 8, ability: 40 }, [], { pin: 8, exp: 55, _sediment: 1 }, '再历一考'],
     ['and then rise', { pin: 8, ability: 40, _sediment: 1 }, [], { pin: 7, exp: 0 }, '循资迁七品'],
     ['unfit for the fourth rank', { pin: 4, ability: 55 }, [], { pin: 4, exp: 55, _pinPenalty: 1 }, '而居四品——不称其职，循例降五品'],

@@ -6,6 +6,7 @@ import type { GameState } from '../www/core/state'
 import type { ProvinceRecord } from '../www/realm/provinces/province'
 import { answers, closeApp, dismiss, heading, logged, newDevice, notice, openApp, ops, press, reign, text, wait } from './player'
 import { rule } from './quarters'
+import { someone } from './someone'
 
 // The enemy beyond the wall: he is announced, he comes, and somebody has to meet him.
 
@@ -171,6 +172,16 @@ test('a province whose walls have crumbled may fall to a raid, the capital never
     return province(target).lostTo
   }
   expect([raid(CAPITAL), raid('山西')]).toEqual([undefined, 'qing'])
+})
+
+test('nobody answers for a raid who is away with an army', async () => {
+  await begin({ officials: [someone({ pos: '大同总兵', campaign: 1 })] })
+  for (let i = 0; i < 30; i++) {
+    reign().troops = 2
+    reign().flags.raidFore = '山西'
+    ops().northernRaid(report)
+  }
+  expect([told().includes('庙堂无可推诿'), told().includes('奉旨切责')]).toEqual([true, false])
 })
 
 test.each([

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest'
 import type { GameState } from '../www/core/state'
+import { campaign } from './campaign'
 import { answers, choose, dismiss, heading, logged, newDevice, notice, openApp, ops, press, reign, text } from './player'
 import { rule } from './quarters'
 
@@ -46,6 +47,19 @@ test('the winter of 1628, when those who should lead are dead or in prison', asy
   choose(1)
   expect(text()).toContain('领兵的将官一个不少')
   expect(text()).toContain('广渠门外，关宁军两战两胜')
+})
+
+test.each([
+  ['annamw', '急谕辽东督师率关宁军回援', '援军至京', undefined],
+  ['liao', '急谕袁崇焕率关宁军回援', '满桂勤王至京', true],
+])('the winter of 1628, when its commanders are with an army against %s', async (tid, called, relief, dead) => {
+  const army = campaign({ tid, official: 1, genId: 'yuan', fuIds: ['man'], men0: 5, men: 5, drawn: { bu: 5 } })
+  await story({ year: 1628, quarter: 4, expedition: army })
+  expect(text()).toContain(called)
+  choose(0)
+  expect(heading()).toBe(relief)
+  choose(0)
+  expect(official('man').dead).toBe(dead)
 })
 
 test('the winter of 1628, with its commander trusted, goes on at its stage after a restart', async () => {

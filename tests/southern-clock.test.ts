@@ -111,24 +111,39 @@ describe('the court leaves before its province is lost', () => {
     for (const name of ['广西', '云南']) reign().provinces[name]!.occupied = true
     expect((await tick()).ending).toEqual({ why: expect.stringContaining('肇庆'), eid: 'nm_fall' })
   })
+  const amongFoes = async (): Promise<void> => {
+    await begin('longwu', {
+      nmRivalRel: -45,
+      nmRivalMind: { persona: '隐忍', troops: 14 },
+      forces: { ...reign()?.forces, ming: [], rebels: {}, qing: { name: '清军', men: 22, supply: 78, support: 60 } },
+    })
+    reign().provinces.广西!.daxi = true
+    reign().flags.nm_seat = '广东'
+    reign().provinces.广东!.nmOwner = 'own'
+  }
+  const taken = (): string[] => ['江西', '福建', '广东', '贵州'].filter((name) => ['rival', 'daxi'].includes(owner(name)!))
   test('neither the rival nor the western rebels take it; they take others', async () => {
     const { newReport } = await import('../www/core/report')
-    const taken = new Set<string>()
+    const lost = new Set<string>()
     for (let reigns = 0; reigns < 12; reigns++) {
-      await begin('longwu', {
-        nmRivalRel: -45,
-        nmRivalMind: { persona: '隐忍', troops: 14 },
-        forces: { ...reign()?.forces, ming: [], rebels: {}, qing: { name: '清军', men: 22, supply: 78, support: 60 } },
-      })
-      reign().provinces.广西!.daxi = true
-      reign().flags.nm_seat = '广东'
-      reign().provinces.广东!.nmOwner = 'own'
+      await amongFoes()
       for (let quarters = 0; quarters < 40; quarters++) await tick()
       ops().nmRivalTick(newReport())
-      for (const name of ['江西', '福建', '广东', '贵州']) if (['rival', 'daxi'].includes(owner(name)!)) taken.add(name)
+      for (const name of taken()) lost.add(name)
       expect(owner('广东')).toBe('own')
     }
-    expect([...taken].sort()).toEqual(expect.arrayContaining(['江西', '贵州']))
+    expect([...lost].sort()).toEqual(expect.arrayContaining(['江西', '贵州']))
+  })
+  test('nor what was won in the same quarter, and is told as won', async () => {
+    const lost = new Set<string>()
+    for (let reigns = 0; reigns < 12; reigns++) {
+      await amongFoes()
+      const { year, quarter, provinces } = reign()
+      for (const name of ['江西', '福建', '贵州']) provinces[name]!.nmRecoveredQ = year * 4 + quarter
+      for (let ticks = 0; ticks < 40; ticks++) await tick()
+      for (const name of taken()) lost.add(name)
+    }
+    expect([...lost]).toEqual([])
   })
 })
 

@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, test } from 'vitest'
 import type { Flags, GameState } from '../www/core/state'
 import type { Regime } from '../www/southern/record'
+import { campaign } from './campaign'
 import { QUIET, restart, ruleInExile, untilIt } from './exile'
 import { answers, buttons, choose, dismiss, heading, logged, newDevice, notice, ops, press, reign, tap, text } from './player'
 
@@ -384,6 +385,15 @@ describe('the court moves by its own will', () => {
     ops().nmMoveCourt()
     expect([heading(), notice()]).toEqual(['', expect.stringContaining('以舟为家')])
   })
+})
+
+test('the war office shows an army that fights abroad, and calls it home', async () => {
+  await begin('longwu', { expedition: campaign({ tid: 'nihon', genName: '郑鸿逵', men0: 2, men: 2, drawn: { bu: 2 } }) })
+  ops().showWar('armies')
+  expect(text()).toContain('出征中（首路） · 东征日本之役 2 万')
+  press('班 师全军而还')
+  press('班师')
+  expect([reign().expedition, text()]).toEqual([null, expect.stringMatching(/^(?!.*出征中).*行在 · 军机处/)])
 })
 
 test('every place of the war can be chosen on the map, and says what it takes or why not', async () => {

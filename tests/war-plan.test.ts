@@ -144,6 +144,35 @@ it('a player chooses a war, plans it and sends the army; every man is accounted 
   expect(logged).toEqual([])
 })
 
+it('whoever was counted as he marched is missing at no muster, in the field or at home', async () => {
+  await rule({ treasury: 300, grain: 200, energy: 100 })
+  planWar('chahar')
+  press('悉数留营')
+  press('五军营')
+  ops().warMen('5')
+  press('誓师出征')
+  expect(reign().expedition!.drawn).toEqual({ jingying: 3.67 })
+  ops().dianyanAct!('jingying')
+  expect(text()).toContain('册载 3.77 万（随征 3.67 万，誓师时已点），实到 3.77 万，册实相符')
+  press('且退')
+  ops().warReturnEx('expedition', true)
+  ops().dianyanAct!('jingying')
+  expect(text()).toContain('册载 3.77 万，实到 3.74 万') // only of those who stayed some were never there
+})
+
+it.each([
+  [false, '京师(北直隶)', '南直隶'],
+  [true, '南直隶', '京师(北直隶)'],
+])('the land where the court sits carries its grain; in the south: %s', async (nanming, carries, rests) => {
+  await rule({ treasury: 300, grain: 200, nanming })
+  const unrest = (): number[] => [carries, rests].map((name) => reign().provinces[name]!.unrest)
+  const [before, calm] = unrest()
+  planWar('annamw')
+  ops().warMen('8')
+  press('誓师出征')
+  expect(unrest()).toEqual([before! + 2, calm])
+})
+
 it.each([
   ['silver', { treasury: 20, grain: 200 }, '国库不足'],
   ['grain', { treasury: 300, grain: 2 }, '粮秣不足'],

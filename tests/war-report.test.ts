@@ -180,6 +180,14 @@ describe('the quarter', () => {
     expect(sum(home())).toBeCloseTo(sum(before) - fallen, 5)
   })
 
+  test('whose unit is gone finds a place in the reserve camp as far as it has one, and is told so', async () => {
+    await begin({ expedition: campaign({ men0: 2, men: 2, drawn: { bu: 2 } }) })
+    reign().reserve.kinds.bu.ok = 7
+    ops().warReturnEx('expedition', true)
+    expect(ops()._reserveTotal()).toBe(8)
+    expect(notice()).toMatch(/随征余卒 1 万先入预备营操训.*预备营亦满，余卒 1 万遣还原籍/)
+  })
+
   test('a war that nobody knows any more sends its men home and says so', async () => {
     await begin()
     const before = home()

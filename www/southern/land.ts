@@ -1,4 +1,4 @@
-import { _q4Now } from '../core/calendar'
+import { _q4, _q4Now } from '../core/calendar'
 import { change } from '../core/effects'
 import { guard } from '../core/guard'
 import { ops } from '../core/ops'
@@ -9,7 +9,7 @@ import { scatterOfficialsFrom, servesIn } from '../military/armies/falling/offic
 import { leavePrefecture, routForcesFrom } from '../military/armies/falling/rout'
 import { COAST_PROVS } from '../military/register/raising'
 import { stationOf, titleWithout } from '../officials/death/stations'
-import { vacateOffice } from '../officials/register/leaving'
+import { keepsArmy, vacateOffice } from '../officials/register/leaving'
 import type { OfficialRecord } from '../officials/register/official'
 import { isFree } from '../officials/register/out-of-office'
 import { _fuMeta } from '../officials/register/prefects'
@@ -39,6 +39,7 @@ export function leave(name: string): void {
   const guards = ({ shoubeiFu }: OfficialRecord): boolean => !!shoubeiFu && _fuMeta(shoubeiFu)?.parent === name
   const serves = (official: OfficialRecord): boolean => !official.dead && (servesIn(official, name) || guards(official))
   for (const official of S.officials.filter(serves)) {
+    if (keepsArmy(official)) continue
     vacateOffice(official.id)
     Object.assign(official, { post: '', postRole: '', pos: '候任京师' })
   }
@@ -67,7 +68,7 @@ function endCommands(name: string): void {
   for (const official of S.officials) {
     if (!isFree(official) || official.post || stationOf(official) !== name) continue
     const title = titleWithout(official, name)
-    if (!title) vacateOffice(official.id)
+    if (!title && !keepsArmy(official)) vacateOffice(official.id)
     official.pos = title || '候任京师'
   }
 }
@@ -86,6 +87,8 @@ function fallsTo(name: string, by: Taker, unrest: number): boolean {
   return true
 }
 
+/** Whoever has won it in this quarter still stands there, and nobody else marches in. */
+export const hasJustComeBack = (name: string): boolean => _q4(S.provinces[name]?.nmRecoveredQ) === _q4Now()
 /** It obeys the court again, in name only if it did so before; for a year it pays less. */
 export function comesBack(name: string, { people = 0 } = {}): void {
   const province = own(S.provinces, name)

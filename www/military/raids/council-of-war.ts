@@ -30,8 +30,7 @@ const fielded = (drawn: Drawn): number => fmtN(drawn.reduce((sum, { men }) => su
 const enemy = (): string => (isQing() ? '清军' : '建州')
 
 function veteran(): OfficialRecord | undefined {
-  const commanders = frontierCommanders().filter(({ campaign }) => !campaign)
-  return commanders.reduce<OfficialRecord | undefined>((best, one) => (best && best.ability >= one.ability ? best : one), undefined)
+  return frontierCommanders().reduce<OfficialRecord | undefined>((best, one) => (best && best.ability >= one.ability ? best : one), undefined)
 }
 
 const OPENINGS = [

@@ -15,8 +15,9 @@ export const jinHasArmy = (): boolean => S.forces.qing?.men > 0
 export const jinStands = (): boolean => !S.flags.liaoRetaken && !S.flags.jianzhouFallen && jinHasArmy()
 /** His land is ours, or he has come over. */
 export const jinBroken = (): boolean => !!S.flags.jianzhouFallen || !!S.dominions.后金
+export const isJinWar = (target: string | undefined): boolean => target === 'liao' || target === 'jianzhou'
 /** an army of ours is out against him */
-export const marchOnJin = (): boolean => campaigns().some((campaign) => campaign?.tid === 'liao' || campaign?.tid === 'jianzhou')
+export const marchOnJin = (): boolean => campaigns().some((campaign) => isJinWar(campaign?.tid))
 /** The peace of the secret letters costs silver every quarter, as long as he is there to take it. */
 export const buysPeace = (): boolean => marked('qingPeace') && !marked('liaoRetaken', 'jianzhouFallen')
 

@@ -7,7 +7,7 @@ import type { Report } from '../../core/report'
 import { forgetWith, S } from '../../core/state'
 import { afresh } from '../../core/wordings'
 import type { ArmyUnit } from './army'
-import { _forceBookMen, hundredths } from './strength'
+import { _forceBookMen, _forceDrawn, hundredths } from './strength'
 
 // What a unit is worth beyond its number: its grade, the battles that it has seen, and how many of its men exist.
 
@@ -122,6 +122,8 @@ function GHOST_DEFAULT({ id, name, _garrison }: Pick<ArmyUnit, 'id' | 'name' | '
 export const _ghostOf = (unit: ArmyUnit): number => unit.ghost ?? GHOST_DEFAULT(unit)
 /** who would answer at a muster */
 export const realMen = (unit: ArmyUnit): number => hundredths((unit.men ?? 0) * (1 - _ghostOf(unit)))
+/** with those in the field, who were counted as they marched */
+export const countedMen = (unit: ArmyUnit): number => hundredths(realMen(unit) + _forceDrawn(unit.id))
 
 const EMPTY_FILES = [
   '行间窃议实不及八成',

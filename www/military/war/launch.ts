@@ -1,6 +1,6 @@
 import { bump, clamp } from '../../core/keepers'
 import { offer, ops } from '../../core/ops'
-import { fmtN } from '../../core/reign/figures'
+import { fmtN, thousandths } from '../../core/reign/figures'
 import { tip } from '../../core/shell/notice'
 import { closeModal } from '../../core/shell/windows'
 import { gain, loss, S } from '../../core/state'
@@ -13,6 +13,7 @@ import { houseOf } from '../nobles/house'
 import { drawOut } from '../register/field'
 import { addArms } from '../register/moving'
 import { _ghostOf } from '../register/quality'
+import { _forceBookMen } from '../register/strength'
 import { type Expedition, loseMen } from './expedition'
 import { followStance } from './plan/debate'
 import { punitiveWar } from './plan/muster'
@@ -47,7 +48,6 @@ export function warLaunch(): void {
   tell(army, expected.perished, target.foe)
   animateTroop(ops.seatProvince(), WAR_AT[plan.tid] ?? THE_NORTH)
 }
-const CAPITAL = '京师(北直隶)'
 
 // ---- reckoned
 
@@ -102,7 +102,8 @@ function takeField(army: Expedition, { units, book, ghosts, perished }: Expected
   if (ghosts) {
     const share = new Map(units.map((unit) => [unit.id, _ghostOf(unit)]))
     loseMen(army, ghosts, (id) => share.get(id) ?? 0)
-    for (const unit of units) unit.ghost = Math.round(500 * _ghostOf(unit)) / 1000
+    // whoever has been counted is no ghost when he comes home: at most those who stayed hide some
+    for (const unit of units) unit.ghost = thousandths(_ghostOf(unit) * Math.min(0.5, unit.men / _forceBookMen(unit)))
   } else loseMen(army, 0)
   army.men0 = army.men
   if (perished) loseMen(army, perished)
@@ -118,8 +119,8 @@ function pay(plan: CampaignPlan, { book, eq }: Expected): void {
   S.grain -= grain
   addArms(S.arms, { jia: -eq.need.jia / 2, huo: -eq.need.huo / 2, ma: -eq.need.ma / 2 })
   loss(S, 'intel', plan.intel >= 70 ? 1 : 2)
-  const capital = S.provinces[CAPITAL]
-  if (capital) gain(capital, 'unrest', Math.min(6, Math.round(book / 4))) // its men carry the grain
+  const home = S.provinces[ops.seatProvince()]
+  if (home) gain(home, 'unrest', Math.min(6, Math.round(book / 4))) // its men carry the grain
 }
 
 const WORDS: Readonly<Partial<Record<Expedition['mode'], (name: string) => string>>> = {

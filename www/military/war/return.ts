@@ -7,7 +7,9 @@ import { loss, S } from '../../core/state'
 import { MIL_RANKS } from '../../officials/honours/merit'
 import type { OfficialRecord } from '../../officials/register/official'
 import { livingOfficial } from '../../officials/register/out-of-office'
+import { campRoom } from '../armies/camp/reserve'
 import { houseOf } from '../nobles/house'
+import { hundredths } from '../register/strength'
 import { bringHome, type Expedition } from './expedition'
 import { targetOf } from './targets/list'
 
@@ -19,11 +21,16 @@ export function warReturn(silent?: boolean, words?: string): void {
   if (!army) return
   const home = words ?? (army.lossStreak ? '王师敛兵还朝。' : '王师班师，凯歌还朝。') // whoever leads it by now
   const punished = army._defeated ? answerForDefeat(army) : ''
+  const room = campRoom()
   const surplus = bringHome(army)
-  const full = surplus >= 0.1 ? `营额已满，随征余卒 ${surplus} 万先入预备营操训——出征期间所补之缺，不得叠成新额。` : ''
+  const full = surplus >= 0.1 ? whereTheyGo(Math.min(surplus, room), hundredths(surplus - room)) : ''
   if (!silent) tip([punished || home, full].filter(Boolean).join('<br>'), 4200)
   ops.showMain?.()
 }
+
+/** The units have filled their places meanwhile, and the reserve camp may be full too. */
+const whereTheyGo = (camped: number, dismissed: number): string =>
+  `营额已满，${camped > 0 ? `随征余卒 ${camped} 万先入预备营操训——出征期间所补之缺，不得叠成新额。` : ''}${dismissed > 0 ? `预备营亦满，余卒 ${dismissed} 万遣还原籍。` : ''}`
 
 /** Beaten since their last victory, its officers lose what they had earned. */
 function answerForDefeat({ official, genId, fuIds = [], fuNbIds = [] }: Expedition): string {

@@ -30,7 +30,7 @@ function settle(notice: string): void {
 
 const scholars = (): OfficialRecord[] =>
   S.officials
-    .filter((official) => isFree(official) && !official.post && official.persona !== 'eunuch' && ability(official) < 75)
+    .filter((official) => isFree(official) && !official.post && !official.campaign && official.persona !== 'eunuch' && ability(official) < 75)
     .filter((official) => /候|观政|翰林院(?:修撰|编修)/.test(official.pos ?? '') && !_inGuozijian(official))
     .sort((a, b) => ability(a) - ability(b))
     .slice(0, hasTech('guozikuoe') ? 6 : 3)

@@ -6,6 +6,7 @@ import { afresh } from '../../core/wordings'
 import { isProvince } from '../../realm/map/holders'
 import { FU_META } from '../../realm/map/prefectures'
 import { die } from '../register/death'
+import { keepsArmy } from '../register/leaving'
 import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
 import { freeOfficial } from '../register/out-of-office'
@@ -59,6 +60,7 @@ function meet(prefecture: string, prefect: PrefectRecord, qing: boolean): Fate {
   const { disp = prefecture } = _fuMeta(prefecture) ?? {}
   const { trait } = prefect
   const official = freeOfficial(prefect.oid)
+  if (keepsArmy(official)) return NONE
   const him = `${prefectTitle(prefecture)} <b>${nameOf(prefect)}</b>`
   if (official?.persona === 'martyr' || chance((STAYS[trait] ?? STAYS.庸) + (qing ? 0.05 : 0))) {
     fall(disp, prefect, official, qing)

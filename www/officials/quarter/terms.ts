@@ -4,6 +4,7 @@ import { officialAge } from '../../core/reign/age'
 import type { Report } from '../../core/report'
 import { gain, loss, S } from '../../core/state'
 import { plainName } from '../../realm/map/names'
+import { atCourt } from '../offices/at-court'
 import { noteCall } from '../register/at-disposal'
 import { _isVillain, isTrueEunuch } from '../register/calling'
 import { cvAdd } from '../register/career'
@@ -88,8 +89,10 @@ function holdBack(official: OfficialRecord, tell: Tell): void {
     )
   }
 }
-function sendToAcademy({ id, persona }: OfficialRecord): boolean {
-  if (persona === 'eunuch' || S.guozijian.some((enrolment) => enrolment.id === id)) return false
+/** Nobody is called to his books from an army. */
+function sendToAcademy(official: OfficialRecord): boolean {
+  const { id, persona, post, campaign } = official
+  if (persona === 'eunuch' || campaign || !(post || atCourt(official)) || S.guozijian.some((enrolment) => enrolment.id === id)) return false
   const until = S.year + (S.quarter === 4 ? 2 : 1) // who is sent in winter would be back on the same page
   S.guozijian.push({ id, until, gain: int(3, 5), kind: '考满' })
   return true

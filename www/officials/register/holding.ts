@@ -60,8 +60,11 @@ export function postOf(official: OfficialRecord | undefined, sitting?: Sitting):
   return [...new Set(listed.length ? listed : titles(seats, ['nanjing'], official))].join(' · ')
 }
 
-/** What others can be given when he leaves: a sinecure in Nanjing ends with him. */
-export const vacancyOf = (official: OfficialRecord): string => (official.nanjing ? '' : postOf(official))
+/** What others can be given when he leaves: a sinecure in Nanjing ends with him, and his army is led by his deputy by then. */
+export function vacancyOf(official: OfficialRecord): string {
+  const seats = official.nanjing ? [] : seatsOf(official).filter(({ kind }) => kind.name !== 'campaign')
+  return [...new Set(titles(seats, LISTED, official))].join(' · ')
+}
 
 /** A charge that ends without a word about his position: it never becomes his title. */
 const ERRANDS: readonly SeatName[] = ['campaign', 'ledArmy', 'shoubeiFu', 'nobles', 'armyMonitors']

@@ -53,6 +53,17 @@ export function _xingquVacate(official: OfficialRecord | undefined): string {
 }
 const IN_THE_PROVINCES: readonly SeatName[] = ['post', 'fuOff', 'genProv', 'genDom', 'governor']
 
+/** The place where he serves is lost, or given to another. Whoever is with an army then leads on, and only has no post to come home to:
+ * true. */
+export function keepsArmy(official: OfficialRecord | undefined): boolean {
+  if (!official?.campaign) return false
+  for (const { kind, key } of seatsOf(official)) if (AT_HOME.includes(kind.name)) kind.clear!(key, official)
+  forgetPlace(official)
+  official.pos = '候任京师'
+  return true
+}
+const AT_HOME: readonly SeatName[] = [...IN_THE_PROVINCES, 'magistrate', 'xianDom', 'shoubeiFu', 'nanjing']
+
 const vacated = { seat: '', key: '', id: '' }
 holds({ vacated: list(record(vacated)) })
 declare module '../../core/state' {

@@ -2,7 +2,7 @@ import { chance, pick } from '../../core/random'
 import type { Report } from '../../core/report'
 import { gain, S } from '../../core/state'
 import { afresh } from '../../core/wordings'
-import { stormed } from '../land'
+import { hasJustComeBack, stormed } from '../land'
 import { acknowledges } from '../owners'
 import { isSeat } from '../seat'
 import { headline } from './telling'
@@ -56,7 +56,7 @@ export function raidFromWest(report: Report): void {
 }
 function isOpen(name: string): boolean {
   const province = S.provinces[name]
-  return !!province && !province._dominion && !province.lostTo && acknowledges(name)
+  return !!province && !province._dominion && !province.lostTo && acknowledges(name) && !hasJustComeBack(name)
 }
 
 declare module '../../realm/provinces/province' {

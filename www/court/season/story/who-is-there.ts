@@ -1,4 +1,6 @@
 import { S } from '../../../core/state'
+import { isJinWar } from '../../../military/raids/later-jin'
+import { armies } from '../../../military/war/expedition'
 import { _inOffice } from '../../../officials/offices/at-court'
 import { isMinister } from '../../../officials/offices/ministries'
 import type { OfficialRecord } from '../../../officials/register/official'
@@ -26,8 +28,10 @@ function isAt(id: string, post: RegExp): boolean {
   const official = freeOfficial(id)
   return !!official && post.test(`${official.pos}${official.post ?? ''}`)
 }
+/** He is with an army that marches on somebody else than the Later Jin. */
+const isAbroad = (id: string): boolean => armies().some(({ tid, genId, fuIds = [] }) => !isJinWar(tid) && [genId, ...fuIds].includes(id))
 /** He lives, is free, and stands where the story needs him. */
-export const plays = (id: string): boolean => !!freeOfficial(id) && (AT_HIS_POST[id]?.() ?? true)
+export const plays = (id: string): boolean => !!freeOfficial(id) && !isAbroad(id) && (AT_HIS_POST[id]?.() ?? true)
 
 const MEN = [
   ['yuan', '袁崇焕', '辽东督师'],

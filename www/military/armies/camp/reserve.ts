@@ -51,7 +51,7 @@ function put(kind: CampKind, state: State, men: number): void {
 /** They leave the camp. Returns how many there were. */
 export function takeFromCamp(kind: CampKind, state: State, men: number): number {
   const taken = hundredths(Math.max(0, Math.min(men, inPool(kind, state))))
-  put(kind, state, -taken)
+  if (taken) put(kind, state, -taken)
   return taken
 }
 

@@ -5,6 +5,7 @@ import { S } from '../../../core/state'
 import { isFresh } from '../../../core/wordings'
 import { flee } from '../../../officials/prefects/fleeing'
 import { die } from '../../../officials/register/death'
+import { keepsArmy } from '../../../officials/register/leaving'
 import type { OfficialRecord } from '../../../officials/register/official'
 
 type Fate = 'surrenders' | 'dies' | 'flees'
@@ -19,7 +20,7 @@ export function scatterOfficialsFrom(province: string, report: Report | undefine
   const met: Record<Fate, OfficialRecord[]> = { surrenders: [], dies: [], flees: [] }
   const names = new Map<OfficialRecord, string>()
   for (const official of S.officials) {
-    if (official.dead || !servesIn(official, province)) continue
+    if (official.dead || !servesIn(official, province) || keepsArmy(official)) continue
     const fate = fateOf(official)
     names.set(official, fate === 'flees' ? official.name : `${official.nanjing ? official.pos : official.postRole || '守臣'} ${official.name}`)
     met[fate].push(official)

@@ -10,8 +10,8 @@ import { gain, loss, S } from '../../../core/state'
 import { isFree } from '../../../officials/register/out-of-office'
 import type { ArmyUnit } from '../../register/army'
 import { lose, unitOf } from '../../register/doors'
-import { _ghostOf, realMen } from '../../register/quality'
-import { hundredths } from '../../register/strength'
+import { _ghostOf, countedMen, realMen } from '../../register/quality'
+import { _forceBookMen, _forceDrawn, hundredths } from '../../register/strength'
 import { forAll, forOne, ordered } from '../roster/action'
 import { notNow } from '../words'
 
@@ -75,7 +75,7 @@ const DECISIONS: Readonly<Record<Disposition, (unit: ArmyUnit) => string>> = {
     const ghosts = _ghostOf(unit)
     const silver = strikeGhosts(unit, PROSECUTED, 10)
     change({ treasury: silver, army: -2, wenguan: 2 })
-    const found = `缇骑入营，侵蚀军饷之将校锁拿问罪——追赃 ${silver} 万两入太仓。${unit.name}册实相符（实 ${unit.men} 万）。清议称快，然营中惶惶。`
+    const found = `缇骑入营，侵蚀军饷之将校锁拿问罪——追赃 ${silver} 万两入太仓。${unit.name}册实相符（实 ${_forceBookMen(unit)} 万）。清议称快，然营中惶惶。`
     const rose = riot(unit, ghosts)
     if (rose) S.log.push(`点验${unit.name}激成营哗`)
     const commander = S.officials.find((official) => isFree(official) && official.faction === '军门' && !!unit.prov && official.post === unit.prov)
@@ -88,7 +88,7 @@ const DECISIONS: Readonly<Record<Disposition, (unit: ArmyUnit) => string>> = {
   feng(unit) {
     const silver = strikeGhosts(unit, FINED, 6)
     change({ treasury: silver })
-    return `罚俸一年，勒令补足实兵——追赃 ${silver} 万两。${unit.name}册实相符（实 ${unit.men} 万），戴罪立功。`
+    return `罚俸一年，勒令补足实兵——追赃 ${silver} 万两。${unit.name}册实相符（实 ${_forceBookMen(unit)} 万），戴罪立功。`
   },
   rong(unit) {
     overlook(unit)
@@ -101,18 +101,20 @@ function muster(id: string): Scene | undefined {
   const unit = unitOf(id)
   if (!unit || mustered(unit)) return
   const ghosts = missing(unit)
-  const rollCall = `御史随营点名，吹角集兵——\n册载 ${unit.men} 万，实到 `
+  const away = _forceDrawn(id)
+  const marched = away > 0 ? `（随征 ${away} 万，誓师时已点）` : ''
+  const rollCall = `御史随营点名，吹角集兵——\n册载 ${_forceBookMen(unit)} 万${marched}，实到 `
   const leave = notNow('且退')
   const asked = { tag: '兵部 · 点验', title: `点验清饷 · ${unit.name}` }
   if (!(ghosts > 0))
     return {
       ...asked,
-      body: `${rollCall}${realMen(unit)} 万，册实相符，军纪粗清。\n此军尚实——赏御史劳，军心稍振（士气+2）。`,
+      body: `${rollCall}${countedMen(unit)} 万，册实相符，军纪粗清。\n此军尚实——赏御史劳，军心稍振（士气+2）。`,
       answers: [{ t: '嘉奖还朝', also: () => dianyanDo(id, 'honest') }, leave],
     }
   return {
     ...asked,
-    body: `${rollCall}<span class="down">${realMen(unit)}</span> 万，空额 ${ghosts} 万（虚冒 ${percent(_ghostOf(unit))}）！将校面如土色，跪伏听参。
+    body: `${rollCall}<span class="down">${countedMen(unit)}</span> 万，空额 ${ghosts} 万（虚冒 ${percent(_ghostOf(unit))}）！将校面如土色，跪伏听参。
 空额之饷，岁入私橐——如何处置，伏候圣裁：`,
     answers: [
       {
@@ -162,13 +164,13 @@ function musterAll(...ids: string[]): Scene {
   const gone = sumOf(short, missing)
   const row = (unit: ArmyUnit): Markup => {
     const found = isShort(unit) ? html`<td class="down">虚冒 ${percent(_ghostOf(unit))}</td>` : html`<td>册实相符</td>`
-    return html`<tr><th>${unit.name}</th><td>${unit.men}</td><td>${realMen(unit)}</td>${found}</tr>`
+    return html`<tr><th>${unit.name}</th><td>${_forceBookMen(unit)}</td><td>${countedMen(unit)}</td>${found}</tr>`
   }
   const decide = (disposition: Disposition) => () => dianyanAllDo(disposition, ...short.map(({ id }) => id))
   return {
     tag: '兵部 · 点验',
     title: '通饬点验 · 诸军总册',
-    body: html`<p class="read">御史分道随营点名，吹角集兵——诸军册载共 ${sumOf(units, ({ men }) => men)} 万，实到 ${sumOf(units, realMen)} 万${
+    body: html`<p class="read">御史分道随营点名，吹角集兵——诸军册载共 ${sumOf(units, _forceBookMen)} 万，实到 ${sumOf(units, countedMen)} 万${
       gone > 0 ? html`，<b class="down">空额合计 ${gone} 万！</b>` : '，册实相符，军纪粗清。'
     }</p>${gone > 0 && html`<p class="read">空额之饷，岁入私橐——如何一体处置，伏候圣裁（治罪追赃最厚，然虚额太大者恐激哗变）：</p>`}
       <table class="ledger"><thead><tr><th>军</th><th>册载</th><th>实到</th><th>点验</th></tr></thead><tbody>${units.map(row)}</tbody></table>`,

@@ -4,7 +4,7 @@ import { S } from '../../../core/state'
 import { _offLine } from '../../../officials/register/revealed'
 import { commanderOf } from '../../nobles/monitors'
 import type { Arms, ArmyUnit } from '../../register/army'
-import { _ghostOf, _zhanliOf, realMen } from '../../register/quality'
+import { _ghostOf, _zhanliOf, countedMen } from '../../register/quality'
 import { _forceBookMen, _forceCap, _forceDrawn, _forceLack } from '../../register/strength'
 import { zsMoraleTier } from '../pay/grades'
 import { _armyEquipFill, KINDS, lackOf } from '../pay/needs'
@@ -21,7 +21,7 @@ const lacking: Line = (unit) => {
 const muster: Line = (unit) => {
   const ghosts = _ghostOf(unit)
   if (unit._verY === S.year)
-    return html`<p class="up">✓ 今岁点验：实兵 ${fmtN(realMen(unit))} 万${ghosts > 0 && `（虚冒${Math.round(ghosts * 100)}%）`}</p>`
+    return html`<p class="up">✓ 今岁点验：实兵 ${fmtN(countedMen(unit))} 万${ghosts > 0 && `（虚冒${Math.round(ghosts * 100)}%）`}</p>`
   return ghosts >= 0.12 && S.intel >= 35 && html`<p class="down">册籍疑有虚额——厂卫窃报实不及${ghosts >= 0.25 ? '六成' : '八成'}</p>`
 }
 const away: Line = (unit) => {

@@ -19,8 +19,9 @@ import { wonStages } from './state'
 
 type Slot = 'expedition' | 'expedition2'
 
-export const inField = (): Markup =>
-  html`${(['expedition', 'expedition2'] as const).map((slot) => !!S[slot] && card(S[slot], slot))}<p class="note">${another()}</p>`
+export const inField = (): Markup => html`${armyCards()}<p class="note">${another()}</p>`
+/** A southern court shows them beside its own campaign. */
+export const armyCards = (): Markup => html`${(['expedition', 'expedition2'] as const).map((slot) => !!S[slot] && card(S[slot], slot))}`
 
 function another(): string {
   if (armies().length > 1) return '两路王师俱在野——饷道俱竭，不可再三。'

@@ -4,7 +4,7 @@ import { own, S } from '../../../core/state'
 import { routForcesFrom } from '../../../military/armies/falling/rout'
 import { forgetStaff } from '../../../officials/prefects/falling'
 import { cvAdd } from '../../../officials/register/career'
-import { vacateOffice } from '../../../officials/register/leaving'
+import { keepsArmy, vacateOffice } from '../../../officials/register/leaving'
 import { nameOf } from '../../../officials/register/names'
 import type { OfficialRecord } from '../../../officials/register/official'
 import { isFree } from '../../../officials/register/out-of-office'
@@ -39,7 +39,7 @@ function recallOfficials(land: string, report?: Report): void {
     id === governor || [post, genDom, genProv, xianDom].includes(land)
   const home: OfficialRecord[] = []
   for (const official of S.officials) {
-    if (official.dead || !serves(official)) continue
+    if (official.dead || !serves(official) || keepsArmy(official)) continue
     vacateOffice(official.id)
     if (!isFree(official)) continue
     official.pos = '候任京师'

@@ -9,7 +9,7 @@ import { gain, S } from '../../../core/state'
 import { afresh } from '../../../core/wordings'
 import type { OfficialRecord } from '../../../officials/register/official'
 import { isFree } from '../../../officials/register/out-of-office'
-import { leave, stormed } from '../../land'
+import { hasJustComeBack, leave, stormed } from '../../land'
 import { nmOwnerOf } from '../../owners'
 import { isSeat } from '../../seat'
 import { fleeOrFall } from '../flight'
@@ -95,7 +95,7 @@ const REPELLED = [
 function raid(report: Report): boolean {
   if (relation() > -15 || rivalMind().troops < 4 || !chance(0.18)) return false
   const near = new Set(rivalLands().flatMap((name) => STRIKES[name] ?? []))
-  const open = [...near].filter((name) => provHeld(name) && nmOwnerOf(name) === 'own' && !isSeat(name))
+  const open = [...near].filter((name) => provHeld(name) && nmOwnerOf(name) === 'own' && !isSeat(name) && !hasJustComeBack(name))
   if (!open.length) return false
   const name = pick(open)
   const guards = S.forces.ming.reduce((sum, { prov, men }) => sum + (prov === name ? men : 0), 0)

@@ -1,5 +1,5 @@
 import { S } from '../../../../core/state'
-import { freeOfficial, livingOfficial } from '../../../../officials/register/out-of-office'
+import { livingOfficial } from '../../../../officials/register/out-of-office'
 import { plays } from '../who-is-there'
 
 // How the winter ended, told by the marks that it left.
@@ -15,12 +15,12 @@ function reliefArmy(): string {
       return '永定门外，满桂战死，朝廷辍朝一日。入殓时解开甲，背上三粒铁砂还在。那是城上自家的炮。'
     case 'reward':
       return `内帑的银子连夜分到各营。四更劫寨，去了两千人，提着首级回来两千人。${
-        freeOfficial('man') ? '满桂把自己那份换了酒' : '领兵的总兵把自己那份换了酒'
+        plays('man') ? '满桂把自己那份换了酒' : '领兵的总兵把自己那份换了酒'
       }，账册上要填用途，他填了两个字：「暖手。」`
     case 'hold_dead':
       return '满桂守了两日，第三日望见村子起火，开营杀了出去，没有回来。「不许浪战」的旨意在他怀里，折得方方正正，箭从正中穿过。'
     default:
-      return freeOfficial('man')
+      return plays('man')
         ? '诸军依旨扎在城根，小战三次，全师而退。满桂还活着。上一世他死在永定门外；这一世，门外的雪是干净的。'
         : '诸军依旨扎在城根，小战三次，全师而退。领兵的将官一个不少，兵部备下写讣闻的纸，拿去糊了窗。'
   }

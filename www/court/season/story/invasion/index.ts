@@ -56,7 +56,7 @@ function runJisi(key: StageKey): void {
       : html`${stage.choices!.map((course, i) => shownCourse(on('pickJisi', key, i), course))}`,
   })
 }
-const titleOf = ({ title, unled }: Stage): string => (unled && !freeOfficial('man') ? unled : asTheyStand(title))
+const titleOf = ({ title, unled }: Stage): string => (unled && !plays('man') ? unled : asTheyStand(title))
 const shownCourse = (does: Markup, { t, hint, effect }: Course): Markup =>
   html`<button class="answer" ${does}><b>${asTheyStand(t)}</b><small>${[fxText(effect), asTheyStand(hint)].filter(Boolean).join('。')}</small></button>`
 
@@ -92,7 +92,7 @@ function carryOut(side: Side): void {
     if (official && plays(id) && side[id]) gain(official, 'loyalty', side[id])
   }
   if (side.neichu) loss(S, 'neichu', side.neichu)
-  const general = freeOfficial('man')
+  const general = plays('man') && freeOfficial('man')
   if (general && side.manFate) sendRelief(general, side.manFate)
   if (!side.yuanJail) return
   S.flags.yuanJail = true

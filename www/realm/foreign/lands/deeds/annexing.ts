@@ -5,7 +5,7 @@ import { tired } from '../../../../core/shell/deed'
 import { raise, type Scene, scenes } from '../../../../core/shell/scene'
 import { gain, loss, S } from '../../../../core/state'
 import { cvAdd } from '../../../../officials/register/career'
-import { vacateOffice } from '../../../../officials/register/leaving'
+import { keepsArmy, vacateOffice } from '../../../../officials/register/leaving'
 import type { DominionRecord } from '../../../provinces/province'
 import { dominionOf } from '../../names'
 import { governorOf, titleIn } from '../standing'
@@ -52,7 +52,7 @@ function domAnnexDo(name: string, land: DominionRecord): void {
 
 function domReleaseDo(name: string, land: DominionRecord): void {
   const governor = governorOf(land)
-  if (governor) {
+  if (governor && !keepsArmy(governor)) {
     vacateOffice(governor.id)
     governor.pos = '候用·待补'
     cvAdd(governor, `自${name}巡抚撤还，候用待补`)

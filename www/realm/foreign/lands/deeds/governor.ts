@@ -7,7 +7,7 @@ import { _appointFactionBonus } from '../../../../officials/offices/appointing-b
 import { _isWuOfficial, isBornNoble, isTrueEunuch } from '../../../../officials/register/calling'
 import { dufuBusy } from '../../../../officials/register/duty'
 import { frontierBusy } from '../../../../officials/register/frontier'
-import { vacateOffice } from '../../../../officials/register/leaving'
+import { keepsArmy, vacateOffice } from '../../../../officials/register/leaving'
 import { nameOf } from '../../../../officials/register/names'
 import type { OfficialRecord } from '../../../../officials/register/official'
 import { freeOfficial } from '../../../../officials/register/out-of-office'
@@ -86,7 +86,7 @@ export function domAppointDo(place: string, id: string): void {
   if (why) return tip(why, 4200)
   S.energy -= 4
   const before = governorOf(land)
-  if (before) {
+  if (before && !keepsArmy(before)) {
     vacateOffice(before.id)
     before.pos = '候用·待补'
   }

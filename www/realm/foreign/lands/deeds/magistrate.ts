@@ -9,7 +9,7 @@ import { isTrueEunuch } from '../../../../officials/register/calling'
 import { cvAdd } from '../../../../officials/register/career'
 import { isSeated } from '../../../../officials/register/duty'
 import { readSeats } from '../../../../officials/register/holding'
-import { vacateOffice } from '../../../../officials/register/leaving'
+import { keepsArmy, vacateOffice } from '../../../../officials/register/leaving'
 import { nameOf } from '../../../../officials/register/names'
 import type { OfficialRecord } from '../../../../officials/register/official'
 import { freeOfficial, isFree } from '../../../../officials/register/out-of-office'
@@ -69,7 +69,7 @@ function domMagistrateDo(place: string, id: string): void {
   S.treasury -= 5
   S.energy -= 3
   const before = magistrateOf(land)
-  if (before) {
+  if (before && !keepsArmy(before)) {
     vacateOffice(before.id)
     before.pos = '候任京师'
   }
