@@ -132,6 +132,17 @@ test('kind words once a quarter; a step up gives back first what a demotion took
   expect([his().pin, his()._pinPenalty, text().includes('品级：四品')]).toEqual([4, 0, true])
 })
 
+test.each([
+  ['has gone home', { pos: '致仕归田', retired: true as const }, '已解任家居'],
+  ['is ill and at rest', { _illRest: 1630 }, '奉旨养病'],
+])('a eunuch who %s gets no duty', (_, changes, reason) => {
+  calmReign({ officials: [man('甲', { persona: 'eunuch', faction: '宦官', pos: '候任京师', ...changes })], energy: 20, neiting: {} })
+  for (const duty of ['sili', 'dongchang', 'jiankuang', 'zhenshou'] as const) {
+    ops().interact('甲', duty)
+    expect([notice(), reign().neiting]).toEqual([expect.stringContaining(reason), {}])
+  }
+})
+
 test('the Eastern Depot has one head; the third brush is a title; poison empties the seat', () => {
   const eunuch = (id: string): OfficialRecord => man(id, { persona: 'eunuch', faction: '宦官', pos: '御前小太监' })
   calmReign({ officials: ['甲', '乙', '丙'].map(eunuch), energy: 20, neiting: {} })

@@ -28,8 +28,8 @@ test.each([
   await rule3(official)
   expect([ops()._neigeBaseOk(official), ops()._neigeWhy(official)]).toEqual([true, why])
 })
-test('soldiers, eunuchs, exiles, whoever left the court or leads an army are not spoken of', async () => {
-  const others = [
+test('soldiers, eunuchs, exiles, whoever left the court, is at rest or has a duty outside it are not spoken of', async () => {
+  const others: Partial<OfficialRecord>[] = [
     { faction: '军门' },
     { faction: '宦官' },
     { faction: '阉余' },
@@ -37,6 +37,10 @@ test('soldiers, eunuchs, exiles, whoever left the court or leads an army are not
     { pos: '致仕归田' },
     { jailed: true },
     { ledArmy: 'guanning' },
+    { jingShuai: true },
+    { xianDom: '朝鲜', pos: '朝鲜·县令' },
+    { nanjing: 1, pos: '南京礼部尚书' },
+    { _illRest: 1630 },
   ]
   const men = others.map((changes) => minister('某', changes))
   await rule3(...men)
@@ -58,6 +62,13 @@ test('a new chief sends the old one out; when he leaves, the most experienced as
   press('首辅出阁')
   expect([reign().neigeId, next.pos]).toEqual([second.id, '候任京师'])
   expect(notice()).toContain('次辅以群辅之序晋为首辅')
+})
+
+test('whoever has waited with an old title waits no more once he is in the cabinet', async () => {
+  const official = minister('某', { pos: '南京礼部尚书（候任）' })
+  await rule3(official)
+  ops().neigeAppoint(official.id)
+  expect([ops().effPos(official), official.pos]).toEqual(['内阁首辅·大学士', '内阁首辅·大学士'])
 })
 
 test('what costs too much or finds no seat is refused and changes nothing', async () => {

@@ -187,6 +187,18 @@ test.each([
   expect([his('病').pos, his('病').post ?? null, his('病')._illRest, reign().energy]).toEqual([pos, null, 1630, 19])
 })
 
+test.each([
+  ['minister', () => ops().liubuPick('礼', 'shang')],
+  ['viceroy', () => ops().dufuPick('liangjiang')],
+  ['head of the guards', () => ops().neitingPick('jinyi')],
+])('whoever is at rest is not proposed as %s', async (_, propose) => {
+  await rule({ year: 1630, energy: 50, authority: 60 })
+  const able = { pin: 2, ability: 90, exp: 90, faction: '中立', pos: '候任京师', born: 1590 }
+  reign().officials = [man('康健', able), man('病休', { ...able, _ill: 1, _illRest: 1630 })]
+  propose()
+  expect([text().includes('康健'), text().includes('病休')]).toEqual([true, false])
+})
+
 test('together: the money cures the first of two, and the second hears why not', () => {
   reignOf([man('甲', { _ill: 1, born: 1560, loyalty: 0 }), man('乙', { _ill: 1, born: 1570 })], { neichu: 5, flags: { yaoCai: 2 } })
   ops().showSangyuBatch()

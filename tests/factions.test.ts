@@ -86,6 +86,14 @@ test('a ruling party harms the realm and falls apart every second quarter, but t
   expect([reign().energy, ops().partyStat().东林!.n]).toEqual([5, 6])
 })
 
+test.each(['军门', '勋贵', '宦官'])('where %s rules, nobody joins it and nobody renounces it', async (calling) => {
+  const men = [...party(calling, 8, { loyalty: 80 }), ...party('中立', 2, { loyalty: 20 })]
+  const before = men.map(({ faction }) => faction)
+  await court(men, { partyHeat: 90 })
+  for (let quarter = 0; quarter < 12; quarter++) await settle('settleParty', 'settleDominance')
+  expect(men.map(({ faction }) => faction)).toEqual(before)
+})
+
 test('the foundation of the state falls with the heat and warns once at each step', async () => {
   await court(party('中立', 10), { partyHeat: 80, guoben: 61, army: 50 })
   expect(await settle('settleGuoben')).toContain('国本渐伤')

@@ -88,6 +88,18 @@ describe('the files on everyone', () => {
     expect([!text().includes('档卷未详'), text().includes('密注')]).toEqual([lives, hearts])
   })
 
+  test('a minister of this reign is there until he dies', async () => {
+    const minister = someone({ name: '温体仁' })
+    await court([minister], { intel: 44 })
+    const isThere = (): boolean => {
+      ops().showWanguoPu('ming')
+      return text().includes(minister.name)
+    }
+    expect(isThere()).toBe(true)
+    ops().die(minister, '病故')
+    expect(isThere()).toBe(false)
+  })
+
   /** tries until it works, a year each */
   function turn(id: string): void {
     for (let year = 1631; !reign().flags.personaDefect?.[id] && year < 1700; year++) {

@@ -146,9 +146,10 @@ test('the weakest go first, as far as his energy reaches; who stays keeps his ri
   expect(logged).toEqual([])
 })
 
-test('the suspended are judged once a quarter', () => {
+test('the suspended are judged once a quarter, whoever is in the field when he is back', () => {
   const waits = { pos: '逃归候勘', _taogui: 1, _kcImpeach: 1 } as const
-  rule([person('甲', { ...waits, graft: 40 }), person('乙', { ...waits, graft: 39, loyalty: 94 }), person('丙', { ...waits, loyalty: 97 })], {
+  const away = person('丁', { ...waits, graft: 90, campaign: 1 })
+  rule([person('甲', { ...waits, graft: 40 }), person('乙', { ...waits, graft: 39, loyalty: 94 }), person('丙', { ...waits, loyalty: 97 }), away], {
     energy: 5,
   })
   ops().kanmingTingkan()
@@ -160,6 +161,7 @@ test('the suspended are judged once a quarter', () => {
     ['革职闲住', 50, undefined, 0],
     ['候任京师', 95, undefined, 0],
     ['候任京师', 97, undefined, 0],
+    ['逃归候勘', 50, 1, 1],
   ])
   press('览毕')
   ops().kanmingTingkan()

@@ -165,8 +165,10 @@ test('where a duke is, his own page knows and the court too; one command has one
   await begin()
   const { atCourt } = await import('../www/officials/offices/at-court')
   const { postOf } = await import('../www/officials/register/holding')
+  official('xuHJ').pos = '协理京营戎政'
+  reign().jingPosts = { xieli: 'xuHJ' }
   ops().noblePostDo('wei', '河南')
-  expect([postOf(official('xuHJ')), atCourt(official('xuHJ'))]).toEqual(['出镇河南', false])
+  expect([postOf(official('xuHJ')), official('xuHJ').pos, atCourt(official('xuHJ'))]).toEqual(['出镇河南', '魏国公', false])
 
   ops().interact('zhangWeixian', 'shuai')
   ops().gotoNobles()
@@ -294,13 +296,14 @@ test('who is dismissed is seated, promoted and ennobled by nobody; neither a eun
   expect(gone.pos).toBe('革职闲住')
 })
 
-test('the winter review raises soldiers, not a magistrate of their party who waits at court', async () => {
+test('the winter review raises soldiers, neither a magistrate of their party who waits at court nor a viceroy', async () => {
   const [soldier, magistrate] = ['陕西·参将', '河南·知县'].map((_calledFrom) =>
     someone({ faction: '军门', ability: 80, merit: 60, pin: 5, pos: '考满入朝·候升', _calledFrom }),
   ) as [OfficialRecord, OfficialRecord]
-  await begin({ quarter: 4, officials: [soldier, magistrate] })
+  const viceroy = someone({ faction: '军门', ability: 90, merit: 90, pin: 3, pos: '三边总督' })
+  await begin({ quarter: 4, officials: [viceroy, soldier, magistrate], viceroys: { sanbian: viceroy.id } })
   await settle('settleWujun')
-  expect([soldier.pos, magistrate.pos]).toEqual(['卫所指挥使·武阅进', '考满入朝·候升'])
+  expect([soldier.pos, magistrate.pos, viceroy.pos]).toEqual(['卫所指挥使·武阅进', '考满入朝·候升', '三边总督'])
 })
 
 test('ten seats are filled by ten presses, and the window tells the next gap', async () => {

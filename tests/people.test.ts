@@ -139,7 +139,12 @@ test('the schools take the weakest who wait, and the youngest in the palace', ()
     man(id, { persona: 'eunuch', faction: '宦官', pos: '候用', born, ability })
   const monitor = { ...eunuch('far', 1614, 45), pos: '九边监军·固原' }
   const palace = [monitor, eunuch('old', 1590, 40), eunuch('young', 1612, 60), eunuch('younger', 1612, 50), eunuch('learned', 1615, 72)]
-  const busy = [man('posted', { post: '山东', postRole: '知县', ability: 30 }), man('afield', { campaign: 1, ability: 30 })]
+  const busy = [
+    man('posted', { post: '山东', postRole: '知县', ability: 30 }),
+    man('afield', { campaign: 1, ability: 30 }),
+    man('in command', { ability: 20, ledArmy: 'guanning' }),
+    man('at rest', { ability: 20, _illRest: 1630 }),
+  ]
   set({ officials: [...waiting, ...busy, ...palace], treasury: 20, neichu: 5, guozijian: [] })
   ops().doGuozijian()
   ops().doNeishutang()

@@ -53,7 +53,7 @@ export async function playReign({ seed, difficulty, until, emperor }: Course): P
   const { goOn } = await import('../www/core/shell/questions')
   const { windowShown } = await import('../www/core/shell/windows')
   const dice = await import('../www/core/random')
-  const { crowded, misplaced } = await import('./seats')
+  const { crowded, misnamed, misplaced } = await import('./seats')
   const isSouthern = (course: string): course is Regime => course in NM_REGIMES
   const { flags, ...fresh } = isSouthern(difficulty)
     ? newNanmingState(difficulty, false)
@@ -108,6 +108,7 @@ export async function playReign({ seed, difficulty, until, emperor }: Course): P
     expect(uncounted(), where()).toEqual([])
     expect(unlisted(), where()).toEqual([])
     expect(misplaced(), where()).toEqual([])
+    expect(misnamed(), where()).toEqual([])
     expect(crowded(), where()).toEqual([])
     expect(astray(), where()).toEqual([])
     expect(beyondReach(), where()).toEqual([])

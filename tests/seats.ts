@@ -6,6 +6,7 @@ import type { OfficialRecord } from '../www/officials/register/official'
 import { isFree } from '../www/officials/register/out-of-office'
 import { governable, readServing } from '../www/officials/register/provinces'
 import { ROLES, seatsFor } from '../www/officials/register/roles'
+import { SEATS } from '../www/officials/register/seats'
 import { fuListOf } from '../www/realm/map/prefecture-list'
 
 /** a general's command belongs to his post, and whoever leads an army keeps his while he is away */
@@ -16,14 +17,26 @@ const waitsFor = (official: OfficialRecord | undefined, { kind, key }: Seat): bo
   !!official?.jailed && kind.name === 'nobles' && Object.values(S.dominions).some(({ fief }) => fief?.type === 'noble' && fief.id === key)
 
 const OLDEST = 95
-/** Seats that name a dead, a jailed, an exiled or an unknown man, or one older than men become. */
+/** Seats that name a dead, a jailed, an exiled or an unknown man, one who is ill and at rest, or one older than men become. */
 export function misplaced(): string[] {
   return [...readSeats()].flatMap(([id, seats]) => {
     const official = S.officials.find((o) => o.id === id)
-    return official && isFree(official) && !official.exiled && officialAge(official) <= OLDEST
+    return official && isFree(official) && !official.exiled && !official._illRest && officialAge(official) <= OLDEST
       ? []
       : seats.filter((seat) => !waitsFor(official, seat)).map(({ kind, key }) => `${kind.name} ${key}: ${official?.name ?? id}`)
   })
+}
+const TITLES = new Set(SEATS.flatMap(({ titles }) => Object.values(titles ?? {})))
+/** a third one has the title alone */
+const BRUSH = '司礼监秉笔太监'
+/** Men who are called by a seat that is not theirs. */
+export function misnamed(): string[] {
+  const sitting = readSeats()
+  const isCalled = (official: OfficialRecord): boolean =>
+    seatsOf(official, sitting).some(({ kind, key }) => kind.titles?.[key] === official.pos) || official.pos === BRUSH
+  return S.officials
+    .filter((official) => isFree(official) && TITLES.has(official.pos) && !isCalled(official))
+    .map(({ name, pos }) => `${name} ${pos}`)
 }
 /** Beyond its quota a province may have a known man in each of its prefectures. */
 const mostOf = (province: string, role: string): number => Math.max(seatsFor(province, role), role === '知府' ? fuListOf(province).length : 0)

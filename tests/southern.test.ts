@@ -24,11 +24,11 @@ beforeEach(() => {
 test.each([
   ['longwu', 13, '福州', { 吏: 'hdz', 户: 'zkt', 兵: 'ytl' }, ['own', 'own', 'rival', 'nominal', 'nominal', 'nominal', 'nominal', 'watcher']],
   ['luwang', 8.5, '绍兴', {}, ['rival', 'rival', 'own', 'rival', 'rival', 'rival', 'rival', 'watcher']],
-  ['yongli', 6, '肇庆', {}, ['own', 'own', 'own', 'rival', 'own', 'nominal', 'own', 'watcher']],
-] as const)('the court of %s begins with its men, its ministers and its land', (regime, men, city, boards, owners) => {
+  ['yongli', 6, '肇庆', { zy: 'pts', jinyi: 'mjc' }, ['own', 'own', 'own', 'rival', 'own', 'nominal', 'own', 'watcher']],
+] as const)('the court of %s begins with its men, its ministers and its land', (regime, men, city, seats, owners) => {
   begin(regime)
   const lands = ['福建', '江西', '浙江', '广东', '广西', '云南', '琼州', '湖广']
-  expect([S.troops, seatCity(), S.liubu, lands.map(ops.nmOwnerOf)]).toEqual([men, city, boards, owners])
+  expect([S.troops, seatCity(), { ...S.liubu, ...S.neiting }, lands.map(ops.nmOwnerOf)]).toEqual([men, city, seats, owners])
   expect(['南直隶', '四川', '台湾府', '扬州'].map(ops.nmOwnerOf)).toEqual(['qing', 'daxi', 'holland', 'own'])
   const stored = JSON.parse(JSON.stringify(S), (_, value) => value ?? undefined)
   expect(soundState(stored)).toEqual(stored)
@@ -86,6 +86,8 @@ describe('a province changes hands', () => {
     givenUp('广西', 'qing', 0)
     const pos = (id: string) => S.officials.find((official) => official.id === id)!.pos
     expect([pos('qsk'), pos('htj')]).toEqual(['文渊阁大学士', '武英殿大学士·督师湖广'])
+    givenUp('湖广', 'qing', 0)
+    expect([pos('dyx'), S.ducha], 'and has its seat').toEqual(['右佥都御史', { qdy: 'dyx' }])
   })
   test('a deputy keeps it quiet where the court is obeyed, and is free when it falls', () => {
     const deputy = someone({ faction: '军门', pin: 5 })

@@ -13,6 +13,7 @@ import { keepsArmy, vacateOffice } from '../officials/register/leaving'
 import type { OfficialRecord } from '../officials/register/official'
 import { isFree } from '../officials/register/out-of-office'
 import { _fuMeta } from '../officials/register/prefects'
+import { resume } from '../officials/register/prison'
 import { fuSetProv } from '../realm/foreign/changing-hands'
 import { isTaken, nmProvBlock } from './owners'
 import { moveSeat, seatProvince } from './seat'
@@ -69,7 +70,7 @@ function endCommands(name: string): void {
     if (!isFree(official) || official.post || stationOf(official) !== name) continue
     const title = titleWithout(official, name)
     if (!title && !keepsArmy(official)) vacateOffice(official.id)
-    official.pos = title || '候任京师'
+    official.pos = title ? resume(official.id, title) : '候任京师'
   }
 }
 

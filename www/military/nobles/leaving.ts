@@ -1,6 +1,7 @@
 import { ops } from '../../core/ops'
 import { southernScenario } from '../../core/reign/south'
 import { S } from '../../core/state'
+import { titleByBirth } from '../../officials/register/calling'
 import { die } from '../../officials/register/death'
 import { vacateOffice } from '../../officials/register/leaving'
 import { freeOfficial, livingOfficial } from '../../officials/register/out-of-office'
@@ -8,10 +9,18 @@ import { commandsCapital, type NobleHouse } from './house'
 
 // How a noble leaves what he holds, and how a house ends.
 
+/** What he was called there, others are called from now on. */
+function leaveOffice(id: string | undefined): void {
+  if (!id) return
+  vacateOffice(id)
+  const official = freeOfficial(id)
+  if (official) official.pos = titleByBirth(official) ?? official.pos
+}
+
 /** A new charge takes him out of every other seat: commission, army, capital, and whatever he holds as an official. */
 export function leaveSeats(house: NobleHouse): void {
   const { id, oid } = house
-  if (oid) vacateOffice(oid)
+  leaveOffice(oid)
   if (commandsCapital(house)) delete S.flags.jingNoble
   for (const [seat, holder] of Object.entries(S.fuPosts ?? {})) if (holder === id) delete S.fuPosts![seat]
   leaveArmies(house)
@@ -22,7 +31,7 @@ export function leaveForErrand(house: NobleHouse): void {
   const official = freeOfficial(house.oid)
   const { jingShuai } = official ?? {}
   leaveArmies(house)
-  if (official) vacateOffice(official.id)
+  leaveOffice(official?.id)
   if (jingNoble === house.id) S.flags.jingNoble = jingNoble
   if (jingShuai) official!.jingShuai = jingShuai
 }

@@ -12,6 +12,7 @@ import { _isWuOfficial } from '../../officials/register/calling'
 import { cvAdd } from '../../officials/register/career'
 import { diedInShame } from '../../officials/register/death-words'
 import { frontierBusy } from '../../officials/register/frontier'
+import { officeOf, readSeats } from '../../officials/register/holding'
 import type { OfficialRecord } from '../../officials/register/official'
 import { _posIdle, awaitsVerdict, freeOfficial, isDisgraced, isFree } from '../../officials/register/out-of-office'
 import { GUARDS } from '../../officials/register/seat-names'
@@ -127,7 +128,8 @@ const MOST = 2
 
 function winterReview(report: Report): void {
   nameGuards()
-  const pool = S.officials.filter(isReviewed)
+  const sitting = readSeats()
+  const pool = S.officials.filter((official) => isReviewed(official) && !officeOf(official, sitting)) // he is called by his office
   const first = pool.filter(({ pos = '', pin = 5 }) => !SERVES.test(pos) && pin >= 3) // to whoever stands higher it is no promotion
   const second = pool.filter(({ pos = '' }) => pos.includes('卫所指挥使'))
   const risen = [...first, ...second].slice(0, MOST)

@@ -23,6 +23,7 @@ export function boardCandidates(board: Bureau, seat: BoardSeat): OfficialRecord[
       isFree(official) &&
       official !== holder &&
       !official.retired &&
+      !official._illRest &&
       !/^[宦阉]/.test(official.faction ?? '') &&
       !isBornNoble(official) &&
       !/逆案|闲住|流戍|致仕归田|逋逃/.test(official.pos ?? '') &&

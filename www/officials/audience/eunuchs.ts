@@ -16,14 +16,16 @@ import { moveLoyalty } from '../register/hearts'
 import { vacateOffice } from '../register/leaving'
 import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
-import { freeOfficial, isFree } from '../register/out-of-office'
+import { freeOfficial, isFree, whyAtRest } from '../register/out-of-office'
 
 // The duties of palace eunuchs, and the cup of poison.
 
 const forEunuchs =
   (row: (official: OfficialRecord) => Deed): ForHim =>
-  (official) =>
-    isTrueEunuch(official) && row(official)
+  (official) => {
+    const deed = isTrueEunuch(official) && row(official)
+    return deed && { ...deed, whyNot: whyAtRest(official) || deed.whyNot }
+  }
 
 const listed = (...effects: (string | false)[]): string => effects.filter(Boolean).join('、')
 const isNewSeat = (seat: string): boolean => !S.flags._seatOnce?.[seat]

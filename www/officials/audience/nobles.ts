@@ -11,7 +11,7 @@ import { _dutyExclusive } from '../register/duty'
 import { moveLoyalty } from '../register/hearts'
 import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
-import { _posIdle } from '../register/out-of-office'
+import { whyAtRest } from '../register/out-of-office'
 import { onLand } from './favours'
 
 // What only the old houses receive: a feast, a bride of the imperial clan, the capital army.
@@ -52,7 +52,8 @@ const bride = (official: OfficialRecord): Deed => ({
 function whyNoCommand(official: OfficialRecord): string | false {
   const house = houseOf(official)
   if (official.jingShuai || (house && S.flags.jingNoble === house.id)) return '其人已挂帅京营。'
-  if (_posIdle(official.pos)) return '其人已解任家居——先下诏起复，再议新命。'
+  const atRest = whyAtRest(official)
+  if (atRest) return atRest
   if (_dutyExclusive(official)) return '其人外任未解——须先召还，方可提督京营。'
   const taken = S.flags.jingNoble || S.officials.some((other) => other.jingShuai && !other.dead)
   return taken && '京营提督以一员为限——先解现任之印。'

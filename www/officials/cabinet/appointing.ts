@@ -3,6 +3,7 @@ import { asHere } from '../../core/reign/in-exile'
 import { doneWith, tired } from '../../core/shell/deed'
 import { tip } from '../../core/shell/notice'
 import { gain, loss, S } from '../../core/state'
+import { _inOffice } from '../offices/at-court'
 import { neigeYuanList } from '../offices/cabinet'
 import { keepFromAfar, loseFromAfar, riseFromAfar } from '../register/afar'
 import { appointed } from '../register/appointed'
@@ -66,7 +67,7 @@ function enter(official: OfficialRecord, thanks: number, career: string): string
     const ministry = official.heldAfar?.find((title) => title.includes('部'))
     keepFromAfar(official, [])
     official.pos = ministry ?? neigeRankOf(official.id)
-  } else if (!official.pos || /^候任|考满入朝/.test(official.pos)) official.pos = neigeRankOf(official.id)
+  } else if (!_inOffice(official) || official.pos.includes('考满入朝')) official.pos = neigeRankOf(official.id)
   official.loyalty ??= 50
   gain(official, 'loyalty', thanks)
   cvAdd(official, career)

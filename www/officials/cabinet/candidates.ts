@@ -20,6 +20,10 @@ export const _neigeBaseOk = (official: OfficialRecord): boolean =>
   isFree(official) &&
   !official.campaign &&
   !official.ledArmy &&
+  !official.jingShuai &&
+  !official.xianDom &&
+  !official.nanjing &&
+  !official._illRest &&
   !campaigns().some((army) => army?.liang?.id === official.id) &&
   S.shiboId !== official.id &&
   !neigeHas(official.id) &&

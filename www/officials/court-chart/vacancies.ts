@@ -12,11 +12,10 @@ import { plainName } from '../../realm/map/names'
 import { whyNotPicked } from '../appointing/board-picker'
 import { whyNonePromoted } from '../fills/promoted'
 import { whyNoFill, whyNoFillAll } from '../fills/provinces'
-import { whyNoReview } from '../leaving/review'
+import { suspended, whyNoReview } from '../leaving/review'
 import { _liubuOfficer, _liubuShiOfficer } from '../offices/ministries'
 import { syncLiubu } from '../offices/sync'
 import { readSeats } from '../register/holding'
-import { isFree } from '../register/out-of-office'
 import { governable, readServing, vacancies } from '../register/provinces'
 import { _pinBand } from '../register/ranks'
 import { openOfficials } from '../roster/roster'
@@ -41,7 +40,7 @@ export function showQueyuan(): void {
     back: openOfficials,
     refresh: showQueyuan,
     body: html`${wants.length ? provinces(wants) : html`<p class="note">地方无阙。</p>`}
-      ${suspended()}
+      ${awaitingTrial()}
       <details><summary>铨补之例</summary><p class="note">京堂与外任之阙一页看全。铨补此省：吏部自候任诸臣中择才授职，<b>一次补满全省之阙</b>——才优者先补布政使，次按察使、知府、知县，军门行伍之才授总兵、都指挥使（<b>文武分途</b>：文阙须文臣，标「（武）」之阙须行伍，互不预其铨）；每补一员耗精力1（吏部堂官才优则两员一耗）。<b>候升填阙</b>：考满入朝者按资序填布政/按察/知府等空缺（不破格进三品）。<b>武职铨补</b>：守备/武进士填${inSouth() ? '' : '九边总兵副将与'}行省总兵空缺。</p></details>`,
     pairs: true,
     acts: html`${capital()}
@@ -108,8 +107,8 @@ function provinceRow({ province, missing }: Want): PlaceRow {
   }
 }
 
-function suspended(): Markup | false {
-  const count = S.officials.filter((official) => isFree(official) && !official.post && /听勘|候勘/.test(official.pos ?? '')).length
+function awaitingTrial(): Markup | false {
+  const count = suspended().length
   const why = whyNoReview()
   return (
     count > 0 &&

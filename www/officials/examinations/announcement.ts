@@ -5,7 +5,7 @@ import { chance, pickAny } from '../../core/random'
 import { southernScenario } from '../../core/reign/south'
 import { type Scene, scenes } from '../../core/shell/scene'
 import { loss, S } from '../../core/state'
-import { partyOf } from '../offices/parties'
+import { isCalling, partyOf } from '../offices/parties'
 import { moveLoyalty } from '../register/hearts'
 import { vacateOffice } from '../register/leaving'
 import { nameOf } from '../register/names'
@@ -88,7 +88,7 @@ function bindToExaminer(exam: Examination): void {
   if (!examiner) return
   for (const official of exam.cands) {
     official.zuozhu = examiner.name
-    if (chance(0.4)) official.faction = partyOf(examiner)
+    if (!isCalling(partyOf(examiner)) && chance(0.4)) official.faction = partyOf(examiner)
   }
   exam.words.push(`本科座主：${nameOf(examiner)}（${named ? '御笔钦点' : '礼部循例轮推'}）——新进士簪花谢师，或出其门墙。`)
 }

@@ -6,7 +6,7 @@ import { flagsHold } from '../../core/saves/check'
 import { number, text } from '../../core/saves/shapes'
 import { defaults, gain, loss, S } from '../../core/state'
 import { afresh } from '../../core/wordings'
-import { partyOf, partyShares } from '../offices/parties'
+import { isCalling, partyOf, partyShares } from '../offices/parties'
 import { nameOf } from '../register/names'
 import { isFree } from '../register/out-of-office'
 import { membersOf } from './dealing'
@@ -109,7 +109,7 @@ export function settleDominance(report: Report): void {
   else if (S.partyHeat < 40 && chance(0.3)) change({ partyHeat: 0.5 })
   for (const [party, share] of Object.entries(shares)) if (share >= RULES && party in HARM) harm(HARM[party]!, share, report)
   S.partyHeat = fmtN(S.partyHeat)
-  split(most >= RULES && strongest !== '中立' ? strongest : '', report)
+  split(most >= RULES && strongest !== '中立' && !isCalling(strongest) ? strongest : '', report)
 }
 
 function harm({ ruling, told, overwhelming, more, how }: Harm, share: number, report: Report): void {

@@ -11,7 +11,7 @@ import { number, record, text } from '../../core/saves/shapes'
 import { gain, loss, S } from '../../core/state'
 import type { CaseWake } from '../../court/season/throne/cases/deciding'
 import { sitsAtCourt } from '../offices/at-court'
-import { dominantFac, isPartisan, partyOf, partyStat } from '../offices/parties'
+import { dominantFac, isCalling, isPartisan, partyOf, partyStat } from '../offices/parties'
 import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
 import { isFree } from '../register/out-of-office'
@@ -80,12 +80,13 @@ function denounce(heat: number, free: readonly OfficialRecord[], report: Report)
 
 function changeSides(heat: number, free: readonly OfficialRecord[], report: Report): void {
   const ruling = dominantFac()
-  const slighted = ruling && chance(0.5) && pickAny(free.filter(({ faction, loyalty = 50 }) => (faction || '中立') === '中立' && loyalty < 45))
+  const slighted =
+    ruling && !isCalling(ruling) && chance(0.5) && pickAny(free.filter(({ faction, loyalty = 50 }) => (faction || '中立') === '中立' && loyalty < 45))
   if (slighted) {
     slighted.faction = ruling
     report.line(`${nameOf(slighted)} 失意日久，竟拜入${ruling}门墙——世态如此，良可慨也。`, 'terms', [slighted.id])
   }
-  const mayLeave = (official: OfficialRecord): boolean => isPartisan(official) && partyOf(official) !== '宦官' && official.loyalty >= 60
+  const mayLeave = (official: OfficialRecord): boolean => isPartisan(official) && !isCalling(partyOf(official)) && official.loyalty >= 60
   const weary = heat >= 60 && chance(0.4) && pickAny(free.filter(mayLeave))
   if (weary) {
     const former = partyOf(weary)

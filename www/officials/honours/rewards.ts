@@ -17,7 +17,7 @@ import { moveLoyalty } from '../register/hearts'
 import { vacateOffice } from '../register/leaving'
 import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
-import { hasRetired, isFree } from '../register/out-of-office'
+import { hasRetired, isFree, whyAtRest } from '../register/out-of-office'
 import { meritOf } from './titles'
 
 // Merit paid in silver, merit sent to the southern capital where it does no harm, and what a civil official gets for his.
@@ -64,6 +64,7 @@ const toNanjing = (official: OfficialRecord): Deed | false =>
     name: '升调南京 · 明升暗降',
     hint: `留都${isBornNoble(official) ? '协守' : '尚书'}，体面闲曹——尊其位而夺其权，功勋自此不增${official._once?.nanjing ? '（再调忠不再动）' : '，其人+6'}`,
     whyNot:
+      (official._illRest && whyAtRest(official)) ||
       (whyAfield(official) && '其人统兵在外——俟班师再议。') ||
       (fledSouth() && '朝廷今在留都，无可远调。') ||
       (!placeHeld('应天府') && '留都不在手中，无处可调。'),

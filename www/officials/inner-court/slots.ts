@@ -5,7 +5,8 @@ import { dufuBusy, isSeated } from '../register/duty'
 import { frontierBusy } from '../register/frontier'
 import { readSeats } from '../register/holding'
 import type { OfficialRecord } from '../register/official'
-import { _posIdle, freeOfficial, isFree } from '../register/out-of-office'
+import { freeOfficial, isFree, whyAtRest } from '../register/out-of-office'
+import { _inGuozijian } from '../register/readiness'
 import { INNER_COURT } from '../register/seat-names'
 
 // The five seats of the inner court, and who can sit there.
@@ -37,7 +38,7 @@ export function candidatesFor({ eu, minAb }: Slot): OfficialRecord[] {
       isFree(official) &&
       isEunuch(official) === eu &&
       (official.ability ?? 0) >= minAb &&
-      !_posIdle(official.pos) &&
+      !whyAtRest(official) &&
       !official.pos?.includes('贡士') &&
       !official.campaign &&
       !dufuBusy(official.id) &&
@@ -46,10 +47,11 @@ export function candidatesFor({ eu, minAb }: Slot): OfficialRecord[] {
   return fit.sort(eu ? byAbility : soldiersFirst)
 }
 
-/** Eunuchs with nothing to do, the ablest first. */
+/** Eunuchs with nothing to do, the ablest first. Neither the sick nor the palace school's pupils are among them. */
 export function idleEunuchs(): OfficialRecord[] {
   const sitting = readSeats()
-  const idle = (official: OfficialRecord): boolean => !_posIdle(official.pos) && !isSeated(official, sitting) && !_eunuchInPost(official)
+  const idle = (official: OfficialRecord): boolean =>
+    !whyAtRest(official) && !_inGuozijian(official) && !isSeated(official, sitting) && !_eunuchInPost(official)
   return S.officials.filter((official) => isFree(official) && isEunuch(official) && idle(official)).sort(byAbility)
 }
 /** Whoever waits for a post, soldiers first. A captain who commands by his title alone does not wait. */

@@ -20,15 +20,19 @@ export function whyNoReview(): string {
   return S.energy < ENERGY ? '精力不济——勘问听勘需精力6，俟精力稍复再勘。' : ''
 }
 
+/** Whoever is in the field is judged once he is back. */
+export const suspended = (): OfficialRecord[] =>
+  S.officials.filter((official) => isFree(official) && !official.post && !official.campaign && /听勘|候勘/.test(official.pos ?? ''))
+
 export function kanmingTingkan(): void {
   const why = whyNoReview()
   if (why) return tip(why)
-  const suspended = S.officials.filter((official) => isFree(official) && !official.post && /听勘|候勘/.test(official.pos ?? ''))
-  if (!suspended.length) return tip('眼下无听勘待勘之臣。')
+  const accused = suspended()
+  if (!accused.length) return tip('眼下无听勘待勘之臣。')
   S.energy -= ENERGY
   S.flags._kanQ = _q4Now()
-  const guilty = suspended.filter(({ graft = 0 }) => graft >= CORRUPT)
-  const innocent = suspended.filter((official) => !guilty.includes(official))
+  const guilty = accused.filter(({ graft = 0 }) => graft >= CORRUPT)
+  const innocent = accused.filter((official) => !guilty.includes(official))
   guilty.forEach(strikeOff)
   innocent.forEach(clear)
   S.log.push(`勘明听勘诸臣：复候铨 ${innocent.length} 员、坐罪闲住 ${guilty.length} 员`)

@@ -55,8 +55,8 @@ const ELSEWHERE =
 /** At court: whoever may speak there, be asked for his view, or be handed a task. */
 export const _ccOfficers = (): OfficialRecord[] => S.officials.filter(atCourt)
 export const atCourt = (official: OfficialRecord): boolean => {
-  const { pos = '', nanjing, post, campaign, ledArmy, genProv, genDom, xianDom, shoubeiFu, jingShuai } = official
-  const away = nanjing || post || campaign || ledArmy || genProv || genDom || xianDom || shoubeiFu || jingShuai
+  const { pos = '', nanjing, post, campaign, ledArmy, genProv, genDom, xianDom, shoubeiFu, jingShuai, _illRest } = official
+  const away = _illRest || nanjing || post || campaign || ledArmy || genProv || genDom || xianDom || shoubeiFu || jingShuai
   return isFree(official) && !away && !isChild(official) && !_posIdle(pos) && !pos.includes('致仕') && !ELSEWHERE.test(pos) && !isSentOut(official)
 }
 /** The head of a noble house may be somewhere else in its name; others watch an army, or feed it. */

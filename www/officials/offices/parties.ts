@@ -15,6 +15,9 @@ export const partyOf = (official: OfficialRecord): string => official.faction?.s
 /** Soldiers and dukes are counted by themselves, but they are no party. */
 export const isPartisan = (official: OfficialRecord): boolean => !['中立', '军门', '勋贵'].includes(partyOf(official))
 
+/** What a soldier, a duke or a eunuch is: nobody joins it by choice, and nobody renounces it. */
+export const isCalling = (party: string): boolean => ['军门', '勋贵', '宦官'].includes(party)
+
 /** Who is at court, party by party, in the order in which the register meets them. */
 export function membersByParty(): Record<string, OfficialRecord[]> {
   const members: Record<string, OfficialRecord[]> = {}

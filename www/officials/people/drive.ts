@@ -6,7 +6,7 @@ import { courtCity } from '../../core/reign/south'
 import { tip } from '../../core/shell/notice'
 import { modal } from '../../core/shell/windows'
 import { gain, loss, S } from '../../core/state'
-import { _newBloodFaction, partyOf } from '../offices/parties'
+import { _newBloodFaction, isCalling, partyOf } from '../offices/parties'
 import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
 import { _bornAssign } from '../register/origin'
@@ -98,7 +98,7 @@ function makeSoldier(man: OfficialRecord): void {
 function tieTo(referee: OfficialRecord, man: OfficialRecord, used: ReadonlySet<string>): void {
   if (chance(0.5)) {
     man.trait += ` ${referee.name}之门生也——座主力荐，避亲之嫌勿论。`
-    man.faction = partyOf(referee)
+    if (!isCalling(partyOf(referee))) man.faction = partyOf(referee)
     gain(man, 'loyalty', 4)
     return
   }

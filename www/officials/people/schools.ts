@@ -5,6 +5,8 @@ import { tip } from '../../core/shell/notice'
 import { refreshWindow } from '../../core/shell/windows'
 import { loss, S } from '../../core/state'
 import { isTrueEunuch } from '../register/calling'
+import { isSeated } from '../register/duty'
+import { readSeats } from '../register/holding'
 import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
 import { isFree } from '../register/out-of-office'
@@ -28,12 +30,15 @@ function settle(notice: string): void {
   doneWith({ said: notice, ms: 4600 }, refreshWindow) // its button is spent for the year
 }
 
-const scholars = (): OfficialRecord[] =>
-  S.officials
-    .filter((official) => isFree(official) && !official.post && !official.campaign && official.persona !== 'eunuch' && ability(official) < 75)
+function scholars(): OfficialRecord[] {
+  const sitting = readSeats()
+  return S.officials
+    .filter((official) => isFree(official) && !official.post && official.persona !== 'eunuch' && ability(official) < 75)
     .filter((official) => /候|观政|翰林院(?:修撰|编修)/.test(official.pos ?? '') && !_inGuozijian(official))
+    .filter((official) => !official._illRest && !isSeated(official, sitting)) // some lead an army though their title waits
     .sort((a, b) => ability(a) - ability(b))
     .slice(0, hasTech('guozikuoe') ? 6 : 3)
+}
 export function whyNoAcademy(): string {
   if (S.flags.gzjYear === S.year) return '今岁课士之期已开——国子监课业，来岁再行。'
   if (S.treasury < 8) return '国库不足 8 万两——监生廪饩、祭酒束脩皆无着落。'

@@ -25,6 +25,12 @@ const RETIRED = /致仕(?!旧臣·起复)/
 export const _posIdle = (pos: string | undefined): boolean =>
   !!pos && (/革职|闲住|流戍|逆案|归田|还乡|诏狱|逋逃|归隐|逃禅/.test(pos) || RETIRED.test(pos))
 
+/** Why he is given nothing new: he is ill and at rest for a year, or has gone home. */
+export function whyAtRest({ _illRest, pos }: OfficialRecord): string {
+  if (_illRest) return '其人奉旨养病——期年方愈，再议新命。'
+  return _posIdle(pos) ? '其人已解任家居——先下诏起复，再议新命。' : ''
+}
+
 /** Listed among the idle in the roster, unless he holds a seat. Prisoners have a list of their own. */
 export const restsAtHome = (pos: string | undefined): boolean => !!pos && (/革职|闲住|流戍|逆案|归田|还乡|归隐|逃禅/.test(pos) || RETIRED.test(pos))
 

@@ -82,7 +82,7 @@ const hasRoom = (place: string, role = ''): boolean => provGovernable(place) && 
 const ERRAND = /·教习$|监军|镇守太监|督粮官|^内阁(首辅|次辅|大学士)|·(镇守|县令)$|^漕运总督（驻|^南京(.部尚书|协守勋臣)$/
 
 /** Back to what he was called. Where that is a seat, it must be free; into the cabinet nobody returns by himself. */
-function resume(id: string, pos: string): string {
+export function resume(id: string, pos: string): string {
   let isSeat = ERRAND.test(pos)
   for (const { titles = {}, taken, closed, fill } of SEATS) {
     for (const key of Object.keys(titles)) {

@@ -4,13 +4,13 @@ import { _isWuOfficial, isForeigner } from '../register/calling'
 import { dufuBusy } from '../register/duty'
 import { frontierBusy } from '../register/frontier'
 import type { OfficialRecord } from '../register/official'
-import { _posIdle, isFree } from '../register/out-of-office'
+import { isFree, whyAtRest } from '../register/out-of-office'
 import { pinOf } from '../register/ranks'
 
 // Whom the court may nominate. The dossier, where the emperor sends one man by himself, has rules of its own.
 
 const isEligible = (official: OfficialRecord): boolean =>
-  isFree(official) && !_posIdle(official.pos) && !/贡士|观政/.test(official.pos ?? '') && !official.campaign && !frontierBusy(official.id)
+  isFree(official) && !whyAtRest(official) && !/贡士|观政/.test(official.pos ?? '') && !official.campaign && !frontierBusy(official.id)
 
 /** A man of letters with no duty away from court. */
 const isAtCourt = (official: OfficialRecord): boolean => {

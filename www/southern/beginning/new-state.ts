@@ -9,6 +9,7 @@ import { SAVE_FORM } from '../../core/saves/form'
 import { complete, copyOf, type GameState, gain } from '../../core/state'
 import { knownChiefs } from '../../military/armies/falling/leaders'
 import { rowOf } from '../../military/nobles/houses-of-1627'
+import { INNER_COURT } from '../../officials/register/seat-names'
 import { SIYI_BASE } from '../../realm/foreign/neighbours/powers/table'
 import type { Allegiance, Regime } from '../record'
 import { NM_HAREM } from './consorts'
@@ -52,6 +53,10 @@ export function newNanmingState(regime: Regime, ironman: boolean, tree: Readonly
   for (const board of BUREAUS) {
     const minister = state.officials.find(({ pos }) => pos.startsWith(`${board}部尚书`))
     if (minister) state.liubu[board] = minister.id
+  }
+  for (const seat of ['zy', 'jinyi'] as const) {
+    const servant = state.officials.find(({ pos }) => pos === INNER_COURT[seat])
+    if (servant) state.neiting[seat] = servant.id
   }
   guard('talent tree', () => halfTree(state, (branch) => tree[branch] ?? 0))
   return state

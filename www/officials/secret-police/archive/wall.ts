@@ -36,7 +36,10 @@ forgetWith(() => {
 
 export function showWanguoPu(tab = _wgTab): void {
   _wgTab = tab
-  const listed = personaeOf(southernScenario() ? 'nm' : 'cz').filter((persona) => personaAlive(persona) && personaSide(persona) === tab)
+  const dead = new Set(S.officials.filter((official) => official.dead).map(({ name }) => name)) // many a figure serves here
+  const listed = personaeOf(southernScenario() ? 'nm' : 'cz').filter(
+    (persona) => personaAlive(persona) && !dead.has(persona.name) && personaSide(persona) === tab,
+  )
   const back = (): void => ops.showChangwei()
   modal({
     kind: 'archive',
