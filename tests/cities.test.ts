@@ -197,6 +197,17 @@ describe('a city falls', () => {
     expect(S.fuOff).toEqual({})
   })
 
+  test.each([
+    ['a court that has fled loses a city', {}, {}, '逃归候勘'],
+    ['a southern court does', { nmMode: 1 }, {}, '逃归候勘'],
+    ['of the north nobody hears in Nanjing', {}, { occupied: 1 }, '苏州府知府'],
+  ] as const)('%s', (_, court, lost, pos) => {
+    const him = posted()
+    rule([him], { 苏州府: prefect({ name: him.name, oid: him.id }) }, { nanming: 1, ...court, provinces: { 南直隶: { ...land, ...lost } } })
+    const told = ops._fuOnLost('苏州府', 'qing')
+    expect([him.pos, told.includes(him.name), S.authority, S.wenguan]).toEqual([pos, !('occupied' in lost), 60, 50])
+  })
+
   test('nobody goes over to the Later Jin, and a vacant seat outlives the siege', () => {
     const told = new Set<string>()
     for (let seed = 1; seed < 60; seed++) {

@@ -246,7 +246,7 @@ describe('a prince', () => {
     const boy = prince('朱由栩', { fiefed: null, born: 1640, guards: 0 })
     await begin([him, boy, at('朱由楠', '武昌府', '湘'), prince('朱由杰', { dead: true, fiefed: '长沙府', fiefTitle: '辽' })])
     reign().provinces.河南!.lostTo = 'rebels'
-    reign().fuOwn.太原府 = 'lost'
+    Object.assign(reign().fuOwn, { 太原府: 'lost', 开封府: 'ming' }) // an army has won back the one city so far
     reign().princes = [{ ...at('朱慈焕', '成都府', '谷'), dead: true }]
     ops().showZongpan('zhi', boy.id)
     expect(beside('命之就藩')).toContain('今春秋 10')

@@ -273,6 +273,13 @@ test('a court that flees to Nanjing wins the city back from whoever sits there',
   expect(['南京米贵', '贵阳米贵', '贵州米贵'].map(isBehind)).toEqual([false, true, false])
 })
 
+test('a court that flees to a lost 南直隶 has its great works back with it', () => {
+  Object.assign(reign().flags, { work_xiaoling: 1, wonderLost_xiaoling: 1 })
+  reign().provinces.南直隶!.lostTo = 'rebels'
+  ops().enterNanming('')
+  expect([reign().provinces.南直隶!.lostTo, reign().flags.wonderLost_xiaoling, reign().authority]).toEqual([undefined, undefined, 37])
+})
+
 test('a court that has fled is told nothing of the north, pays nobody there, and gets it back whole', async () => {
   const general = someone({ faction: '军门', pos: '大同镇·镇守总兵' })
   const prisoner = someone({ pos: '诏狱·待罪', jailed: true, _oldPost: '湖广', _oldPostRole: '巡抚' })

@@ -111,6 +111,17 @@ describe('cities that raiders keep', () => {
     expect(notice()).toBe('此地已归王化。')
   })
 
+  test('its guard breaks out to the armies of the province, and calms nobody from there', async () => {
+    await begin()
+    const { foundUnit } = await import('../www/military/register/founding')
+    const guard = foundUnit({ id: 'fugar_西安府', name: '西安府守备', kind: 'bu', men: 1, prov: '陕西' })
+    ops()._wzFlipFu('陕西', 'lost', 99, report)
+    expect([told().includes('西安府守备溃围而出，退归大营，存 0.6 万'), guard.men, guard.prov]).toEqual([true, 0.6, '陕西'])
+    const { unrest } = reign().provinces.陕西!
+    ops().fuSeasonTick(report)
+    expect(reign().provinces.陕西!.unrest).toBe(unrest)
+  })
+
   test('a lost assault costs three thousand men, and the city stays lost', async () => {
     await begin()
     ops()._wzFlipFu('陕西', 'qing', 1, report)

@@ -62,6 +62,21 @@ describe('a tax strike', () => {
     expect([paid, province(name).strike]).toEqual([[0.25, 1], undefined])
   })
 
+  test('is no matter any more where the province has fallen in the same quarter', async () => {
+    await begin()
+    const { raise } = await import('../www/core/shell/scene')
+    province('浙江').strike = 1
+    expect(raise('tax-strike', '浙江')).toBe(true)
+    const row = (): boolean => {
+      ops().selectProvince('浙江')
+      return text().includes('正赋十不登三')
+    }
+    while (heading()) dismiss()
+    expect(row()).toBe(true)
+    province('浙江').lostTo = 'rebels'
+    expect([raise('tax-strike', '浙江'), row()]).toEqual([false, false])
+  })
+
   test.each([
     ['spring', 1, [0.5, 0.5, 0.5, 0.5, 1]],
     ['winter', 4, [0.5, 1]],

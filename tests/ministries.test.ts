@@ -218,6 +218,14 @@ describe('the ministries’ quarter', () => {
     expect(told).not.toContain('吏部')
   })
 
+  test('the dikes of a province that is lost are not mended before those of one that is held', () => {
+    const flooded = { ...land, disaster: '水灾', disasterLv: '中等' }
+    rule([minister('工', { ability: 90 })], { provinces: { 山东: { ...flooded, lostTo: 'rebels' }, 河南: { ...flooded } } })
+    let told = ''
+    for (let quarters = 0; quarters < 20 && !told.includes('水患得解'); quarters++) told = settle(settleLiubu).join()
+    expect(told).toContain('河南水患得解')
+  })
+
   test('only whoever the emperor seated at the seal counts, not a title somewhere in the register', () => {
     const disgraced = someone({ pos: '司礼监闲住', loyalty: 5 })
     const keeper = someone({ pos: '司礼监掌印太监', loyalty: 80 })

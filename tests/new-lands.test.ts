@@ -163,6 +163,16 @@ it('a land that has become a province is one like the others: who serves there, 
   reign().provinces.朝鲜!.lostTo = 'rebels'
   ops().scatterOfficialsFrom('朝鲜', undefined, 'rebels')
   expect([land.governor, land.magistrate, ops()._garrisonGrain(), landsToRecruit()]).toEqual([null, null, 0, []])
+
+  const prefecture = (): unknown[] => {
+    ops().showFuZhi('朝鲜府')
+    return [!!reign().fuOff!.朝鲜府, panel().includes('大明辖土')]
+  }
+  ops().fuSetProv('朝鲜', 'daxi')
+  expect(prefecture(), 'the prefecture that was founded with it falls with it').toEqual([false, false])
+  delete reign().provinces.朝鲜!.lostTo
+  ops().fuSetProv('朝鲜', null)
+  expect(prefecture()).toEqual([true, true])
 })
 
 it('a king gets his land back, and his governor comes home; annexed again, it begins anew', () => {

@@ -16,8 +16,10 @@ test('the provinces that are held, as they are reported, and the way to each', a
   henan!.lostTo = 'zei'
   reign().dominions.朝鲜 = { status: 'annexed', morale: 44, unrest: 50 }
   reign().dominions.琉球 = { status: 'vassal', morale: 44, unrest: 50 }
+  reign().dominions.安南 = { status: 'province', morale: 44, unrest: 50 }
+  reign().provinces.安南 = { morale: 44, unrest: 50, fort: 3, lostTo: 'rebels' }
   ops().junxianView()
-  expect(rows().filter((row) => /^(?:山东|河南|辽东|台湾|琼州|朝鲜|琉球)/.test(row))).toEqual([
+  expect(rows().filter((row) => /^(?:山东|河南|辽东|台湾|琼州|朝鲜|琉球|安南)/.test(row))).toEqual([
     expect.stringMatching(/^山东 72 ?12/),
     expect.stringContaining('朝鲜（新附）'),
   ])

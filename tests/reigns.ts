@@ -53,7 +53,7 @@ export async function playReign({ seed, difficulty, until, emperor }: Course): P
   const { goOn } = await import('../www/core/shell/questions')
   const { windowShown } = await import('../www/core/shell/windows')
   const dice = await import('../www/core/random')
-  const { crowded, misnamed, misplaced } = await import('./seats')
+  const { crowded, inLostCities, misnamed, misplaced } = await import('./seats')
   const isSouthern = (course: string): course is Regime => course in NM_REGIMES
   const { flags, ...fresh } = isSouthern(difficulty)
     ? newNanmingState(difficulty, false)
@@ -110,6 +110,7 @@ export async function playReign({ seed, difficulty, until, emperor }: Course): P
     expect(misplaced(), where()).toEqual([])
     expect(misnamed(), where()).toEqual([])
     expect(crowded(), where()).toEqual([])
+    expect(inLostCities(), where()).toEqual([])
     expect(astray(), where()).toEqual([])
     expect(beyondReach(), where()).toEqual([])
     expect(kinship(), where()).toEqual([])

@@ -59,3 +59,9 @@ export function crowded(): string[] {
   )
   return [...posts, ...twice.map(({ name, pos }) => `${name} ${pos}`)]
 }
+/** Prefects and guards of cities that raiders hold. */
+export function inLostCities(): string[] {
+  const prefects = S.officials.filter((official) => isFree(official) && official.postRole === '知府' && S.fuRaided[official.postFu ?? ''])
+  const guards = S.forces.ming.filter(({ id, men }) => men > 0 && S.fuRaided[id.replace('fugar_', '')])
+  return [...prefects.map(({ name, postFu }) => `${name} governs ${postFu}`), ...guards.map(({ name }) => `${name} guards it`)]
+}

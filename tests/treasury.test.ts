@@ -375,8 +375,9 @@ describe('the settlement', () => {
     [5000, 7, 4999],
     [200, 4, 199],
     [130, 7, 130],
-  ])('of %i with %i raised granaries %i keep', async (grain, aocang, left) => {
-    realm({ grain, provinces: { 山东: province({ bld: { aocang } }) } })
+    [200, 4, 198, 'rebels'],
+  ])('of %i with %i raised granaries %i keep (lost to: %s)', async (grain, aocang, left, lostTo?: string) => {
+    realm({ grain, provinces: { 山东: province({ bld: { aocang }, lostTo }) } })
     await settle('spoilGrain')
     expect(reign().grain).toBe(left)
   })

@@ -110,6 +110,10 @@ test('in a lost province nothing is begun, nothing goes on, and nothing that sta
   ops().workRush('jinci')
   expect([notice().includes('山西陷于敌手'), reign().worksProg, reign().treasury]).toEqual([true, { jinci: 1 }, 500])
   expect([await settle('worksTick'), reign().treasury]).toEqual(['', 500])
+  Object.assign(reign().flags, { wonderDecayed_fanta: 1, wonderHurt_fanta: 1 })
+  ops().workRefurbish('fanta')
+  ops().workRepair('fanta')
+  expect([notice().includes('河南陷于敌手'), reign().treasury]).toEqual([true, 500])
   delete reign().provinces.山西!.lostTo
   reign().fuRaided.太原府 = 'lost'
   ops().workRush('jinci')
@@ -201,6 +205,14 @@ test.each([
   await settle('lingTick')
   const { progress, state } = reign().flags.huangLing!
   expect([`${steps.length ? before : progress} ${state}`, reign().treasury]).toEqual([outcome, left])
+})
+
+test.each(['building', 'paused'] as const)('the mausoleum, %s when its hill was lost, waits as it is', async (state) => {
+  await start({}, { huangLing: { state, progress: 30, name: '思陵', owner: 'self', pausedN: 0 } })
+  reign().provinces['京师(北直隶)']!.occupied = 1
+  ops().lingPause()
+  ops().lingResume()
+  expect([reign().flags.huangLing!.state, notice().includes('天寿山已陷')]).toEqual([state, true])
 })
 
 test('old decisions go on: a leak deepens no debt; a peace won early breeds bands, a late one none', async () => {

@@ -90,6 +90,7 @@ export function enterNanming(note: string, defence?: number, attack?: number, fl
   }
   S.treasury = Math.max(40, Math.round(S.treasury * 0.4))
   S.authority = 35
+  ops._wonderRecover('南直隶') // the land may have been won back with the city
   loss(S, 'people', 15, 20)
   if (ending !== SIEGE) for (const heart of DEADLY) S[heart] = Math.max(LEAST, S[heart])
   S.log.push(fled ? `京师陷落，车驾驻南京，改元${past.next}` : `京师陷落，${emperor}即位于南京，改元${past.next}`)

@@ -1,3 +1,4 @@
+import { provHeld } from '../../core/reign/lands'
 import { own, S } from '../../core/state'
 import { placeHeld } from '../../realm/map/held'
 import { _zfCleanFief, clansmen } from '../children/house'
@@ -27,10 +28,10 @@ export const seatProvince = ({ fiefed }: PrinceRecord): string | undefined => ow
 /** An enemy holds his city, and no decree reaches him. */
 export const isCutOff = ({ fiefed }: PrinceRecord): boolean => !!S.fuRaided[fiefed ?? '']
 
-/** One seat never holds two princes, and none is given that an enemy holds. A dead prince's household stays in his. */
+/** One seat never holds two princes, and none is given that an enemy holds, or all the land around it. A dead prince's household stays in his. */
 export function freeSeats(): string[] {
   const held = new Set([...S.princes, ...clansmen()].map(({ fiefed }) => fiefed))
-  return JIUFAN_SPOTS.filter((seat) => !held.has(seat) && placeHeld(seat))
+  return JIUFAN_SPOTS.filter((seat) => !held.has(seat) && placeHeld(seat) && provHeld(SEATS[seat]!.province))
 }
 
 // ---- his title

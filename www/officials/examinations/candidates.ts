@@ -1,6 +1,7 @@
 import { int, pick } from '../../core/random'
 import { _histDeathOf } from '../../core/reign/age'
 import { KEJU_YIXIAN, KEJU_YIZHU, type Scholar } from '../../core/reign/examinations'
+import { heldProvinces } from '../../core/reign/lands'
 import { southernScenario } from '../../core/reign/south'
 import { tip } from '../../core/shell/notice'
 import { gain, S } from '../../core/state'
@@ -164,7 +165,7 @@ function schooled(cands: readonly OfficialRecord[]): string {
   return rules ? `礼部兴学之政见于科场——今科贡士弦诵素习，才学俱进（+${by}）。` : `兴学余泽犹在——今科贡士才学稍进（+${by}）。`
 }
 function fromAcademies(cands: readonly OfficialRecord[]): string {
-  const count = Math.round(Object.values(S.provinces).reduce((sum, { bld }) => sum + (bld?.shuyuan ?? 0), 0))
+  const count = Math.round(heldProvinces().reduce((sum, [, { bld }]) => sum + (bld?.shuyuan ?? 0), 0))
   if (count <= 0) return ''
   const by = Math.min(5, count)
   raise(cands, by)

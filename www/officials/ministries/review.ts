@@ -1,7 +1,7 @@
 import { change } from '../../core/effects'
 import { chance } from '../../core/random'
 import { fmtN } from '../../core/reign/figures'
-import { allProvinces } from '../../core/reign/lands'
+import { allProvinces, heldProvinces } from '../../core/reign/lands'
 import { BUREAUS, type Bureau } from '../../core/reign/record'
 import type { Report } from '../../core/report'
 import { gain, S } from '../../core/state'
@@ -85,7 +85,7 @@ const MERIT: Readonly<Partial<Record<Bureau, (officer: BoardOfficer) => string |
   },
   工({ o, w }) {
     if ((o.ability ?? 0) < 78 || !chance(0.5 * w)) return false
-    const [name, flooded] = allProvinces().find(([, province]) => disasterKind(province) === '水灾') ?? []
+    const [name, flooded] = heldProvinces().find(([, province]) => disasterKind(province) === '水灾') ?? []
     if (!flooded || flooded.disasterLv === '严重') return false
     endDisaster(flooded)
     return `工部${nameOf(o)}督缮堤堰，${name}水患得解。`

@@ -1,5 +1,7 @@
 import { change } from '../../core/effects'
+import { ops } from '../../core/ops'
 import { chance, int } from '../../core/random'
+import { provHeld } from '../../core/reign/lands'
 import { inSouth, southernScenario } from '../../core/reign/south'
 import { own, S } from '../../core/state'
 import { afresh } from '../../core/wordings'
@@ -49,10 +51,20 @@ const DEATHS = [
 export function _fuFateOne(prefecture: string, holder: string): Fate {
   const seat = own(S.fuOff ?? {}, prefecture)
   forgetStaff(prefecture)
-  if (southernScenario() || !seat?.name) return NONE
-  const fate = inSouth() ? NONE : meet(prefecture, seat, holder === 'qing') // what became of the north, nobody tells in Nanjing
-  delete S.fuOff![prefecture]
+  if (!seat?.name) return NONE
+  const fate = inSouth() ? getAway(prefecture, seat) : meet(prefecture, seat, holder === 'qing')
+  if (!southernScenario()) delete S.fuOff![prefecture]
   return fate
+}
+
+/** What becomes of prefects, nobody tells in exile; but an official does not go on serving in a city that is lost. With his whole
+ * province he has a fate of its own. */
+function getAway(prefecture: string, { oid }: PrefectRecord): Fate {
+  const official = freeOfficial(oid)
+  const { disp = prefecture, parent = '' } = _fuMeta(prefecture) ?? {}
+  if (!official || !provHeld(parent) || keepsArmy(official)) return NONE
+  flee(official, disp)
+  return { ...NONE, text: `${prefectTitle(prefecture)} <b>${nameOf(official)}</b> 弃城逃归，候勘阙下` }
 }
 
 /** An official who was prefect here shares what becomes of the prefect. */
@@ -98,19 +110,21 @@ export function forgetStaff(prefecture: string): void {
   delete S.fuData[prefecture]
 }
 
+/** Tells what became of its prefect and its guard. */
 export function _fuOnLost(prefecture: string, holder: string): string {
   const fate = _fuFateOne(prefecture, holder)
   if (fate.die) change({ authority: 1, people: 1 })
   if (fate.flee) change({ wenguan: -1, authority: -1 })
   if (fate.jiang) change({ wenguan: -2, partyHeat: 2 })
   if (fate.text) S.log.push(fate.text.replace(/<\/?b>/g, ''))
-  return fate.text
+  return [fate.text, ops.routGuard(prefecture)].filter(Boolean).join('；')
 }
 
 /** A seat that stood vacant when the city fell stays so, and is filled by the emperor. */
 export function _fuOnRecover(prefecture: string): string {
-  const meta = own(FU_META, prefecture)
-  if (southernScenario() || !meta || !isProvince(meta.parent)) return ''
+  const meta = _fuMeta(prefecture)
+  const isOld = !!own(FU_META, prefecture) // of a new one, the land has become a province
+  if (southernScenario() || !meta || (isOld && !isProvince(meta.parent))) return ''
   const seats = ensureFuOff()
   if (own(seats, prefecture)) return ''
   const prefect = _fuOffNew(namesInUse(), undefined, true)

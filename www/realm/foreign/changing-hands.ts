@@ -5,10 +5,13 @@ import { own, S } from '../../core/state'
 import type { OfficialRecord } from '../../officials/register/official'
 import type { FuHolder } from './owners'
 
+/** the prefectures founded in play in a land that became a province */
+export const foundedIn = (land: string): string[] => Object.keys(S.dynFu ?? {}).filter((prefecture) => S.dynFu![prefecture]!.parent === land)
+
 /** A whole province falls to somebody, or comes back to the realm, and all its prefectures with it; what raids and wars had won or
  * lost there no longer counts. */
 export function fuSetProv(province: string, holder: FuHolder | null, report?: Report): void {
-  const prefectures = ops.fuListOf(province)
+  const prefectures = [...ops.fuListOf(province), ...foundedIn(province)]
   for (const prefecture of prefectures) {
     delete S.fuRaided[prefecture]
     delete S.fuCap[prefecture]

@@ -3,6 +3,7 @@ import { change } from '../../core/effects'
 import { clamp } from '../../core/keepers'
 import { ops } from '../../core/ops'
 import { chance, pick } from '../../core/random'
+import { provHeld } from '../../core/reign/lands'
 import { tip } from '../../core/shell/notice'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { gain, loss, own, S } from '../../core/state'
@@ -170,7 +171,7 @@ const COUNSEL = [
 scenes({
   'tax-strike'(name: string, time = 0): Scene | undefined {
     const { strike, strikeHard } = own(S.provinces, name) ?? {}
-    if (!strike || strikeHard) return
+    if (!strike || strikeHard || !provHeld(name)) return // it may have fallen since
     const governor = servingIn(name).find(({ postRole }) => postRole === '巡抚')
     const counsel = governor ? `巡抚${nameOf(governor)}${inTurn(COUNSEL)}` : '巡抚员缺，州县相顾，没有一个敢去敲第一家的门。'
     return {

@@ -28,8 +28,9 @@ export const lingOf = (): Mausoleum => S.flags.huangLing ?? { state: 'none', pro
 export const lingCost = (): number => ({ iron: 80, hard: 65 })[S.diff as string] ?? 50
 
 const ENERGY = 2
-export const whyNotBuilt = (): string | false =>
-  (!provHeld(CAPITAL) && '天寿山已陷——收复之日，再议万年吉地。') || (lingOf().state !== 'none' && '皇陵已在营建或已告竣。') || tired(ENERGY)
+/** why nothing can be ordered there */
+export const whyHillLost = (): string | false => !provHeld(CAPITAL) && '天寿山已陷——收复之日，再议万年吉地。'
+export const whyNotBuilt = (): string | false => whyHillLost() || (lingOf().state !== 'none' && '皇陵已在营建或已告竣。') || tired(ENERGY)
 
 export function lingBuild(): void {
   const why = whyNotBuilt()
@@ -43,6 +44,8 @@ export function lingBuild(): void {
 
 export function lingPause(): void {
   const ling = lingOf()
+  const why = whyHillLost()
+  if (why) return tip(why)
   if (ling.state !== 'building') return
   Object.assign(ling, { state: 'paused', pausedN: 0 })
   change({ wenguan: -1 })
@@ -54,6 +57,8 @@ export const isAbandoned = ({ pausedN }: Mausoleum): boolean => pausedN >= 3
 
 export function lingResume(): void {
   const ling = lingOf()
+  const why = whyHillLost()
+  if (why) return tip(why)
   if (ling.state !== 'paused') return
   const abandoned = isAbandoned(ling)
   if (abandoned) {

@@ -8,7 +8,7 @@ import { MAP_IMG, MAP_IMG_BOX } from '../map/geometry/map-space'
 import { WORK_TICKS } from './after-effects'
 import { grantPrice, halfPrice, hasAbleMinister, regionOf, whyNotGranted, whyNotRushed } from './building'
 import { completionOf } from './completion'
-import { isAbandoned, lingCost, lingOf, type Mausoleum, nextName, whyNotBuilt } from './mausoleum'
+import { isAbandoned, lingCost, lingOf, type Mausoleum, nextName, whyHillLost, whyNotBuilt } from './mausoleum'
 import { _workDur, isComplete, spentOn, stagesDone, whyLost, workAlive } from './progress'
 import { CAPITAL, type GrandWork, isWork, WORKS, type WorkKey, workOf } from './table'
 import { hasUpkeep, refurbishPrice, whyNotRefurbished, whyNotRepaired } from './upkeep'
@@ -198,8 +198,8 @@ function lingStatus(ling: Mausoleum): string {
 function lingDeed(ling: Mausoleum): Markup | undefined {
   const begin = `为自己营建皇陵——每季太仓 ${lingCost()} 万 · 民夫 2.5 万，约十季告竣 · 精力-2（钱人花费甚巨，量力而行）`
   if (ling.state === 'none') return deed(on('lingBuild'), '营建万年吉地', begin, whyNotBuilt(), 'main')
-  if (ling.state === 'building') return deed(on('lingPause'), '停工', '候旨复工，工部催促（文官-1）；连停两季进度损半成、三季以上烂尾')
+  if (ling.state === 'building') return deed(on('lingPause'), '停工', '候旨复工，工部催促（文官-1）；连停两季进度损半成、三季以上烂尾', whyHillLost())
   if (ling.state === 'paused')
-    return deed(on('lingResume'), '复工营建', `继续拨工${isAbandoned(ling) ? '——烂尾须先补损（进度再损一成）' : ''}`, false, 'main')
+    return deed(on('lingResume'), '复工营建', `继续拨工${isAbandoned(ling) ? '——烂尾须先补损（进度再损一成）' : ''}`, whyHillLost(), 'main')
   return undefined
 }

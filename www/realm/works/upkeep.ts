@@ -3,7 +3,7 @@ import { tip } from '../../core/shell/notice'
 import { raise } from '../../core/shell/scene'
 import { S } from '../../core/state'
 import { halfPrice, settled } from './building'
-import { isComplete } from './progress'
+import { isComplete, whyLost } from './progress'
 import { isWork, type WorkKey, workOf } from './table'
 
 // What a finished work may need: new beams after years without upkeep, new walls after a war.
@@ -11,7 +11,7 @@ import { isWork, type WorkKey, workOf } from './table'
 /** new paint and tiles: no grain for labourers */
 export const refurbishPrice = (key: WorkKey): Price => ({ treasury: halfPrice(key).treasury })
 export const whyNotRefurbished = (key: WorkKey): string | false =>
-  (!S.flags[`wonderDecayed_${key}`] && '此工未圮。') || whyNotPaid(refurbishPrice(key))
+  (!S.flags[`wonderDecayed_${key}`] && '此工未圮。') || whyLost(key) || whyNotPaid(refurbishPrice(key))
 
 export function workRefurbish(key: string): void {
   if (!isWork(key)) return
@@ -41,7 +41,7 @@ export function workTogglePay(key: string): void {
   }
 }
 
-export const whyNotRepaired = (key: WorkKey): string | false => whyNotPaid(halfPrice(key))
+export const whyNotRepaired = (key: WorkKey): string | false => whyLost(key) || whyNotPaid(halfPrice(key))
 
 export function workRepair(key: string): void {
   if (!isWork(key) || !S.flags[`wonderHurt_${key}`] || S.flags[`wonderLost_${key}`]) return

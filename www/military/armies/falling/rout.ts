@@ -1,4 +1,5 @@
 import { ops } from '../../../core/ops'
+import { fmtN } from '../../../core/reign/figures'
 import { courtCity } from '../../../core/reign/south'
 import type { Report } from '../../../core/report'
 import { loss, S } from '../../../core/state'
@@ -16,9 +17,7 @@ export function routForcesFrom(province: string, report?: Report): void {
     unit.prov = refuge ?? ops.seatProvince()
     leavePrefecture(unit)
     if (!unit.men) continue // everyone is in the field, and will find the way to its new camp
-    lose(unit, unit.men * 0.4, 0.2)
-    loss(unit, 'morale', 15, 5)
-    loss(unit, 'supply', 20, 5)
+    breakOut(unit)
     fled[refuge ?? ''] = [...(fled[refuge ?? ''] ?? []), unit.name]
   }
   for (const [refuge, units] of Object.entries(fled)) {
@@ -26,6 +25,22 @@ export function routForcesFrom(province: string, report?: Report): void {
     const left = '存者十之六七，衣甲不全，急宜抚辑。（失地军溃：兵-40%、士气-15、补给-20）'
     report?.line(`${province}既陷，${units.join('、')}${road}——${left}`, 'warning ruin', [province])
   }
+}
+
+function breakOut(unit: ArmyUnit): void {
+  lose(unit, unit.men * 0.4, 0.2)
+  loss(unit, 'morale', 15, 5)
+  loss(unit, 'supply', 20, 5)
+}
+
+/** A city falls while its province stands: whoever guarded it joins the other armies there. Tells of it. */
+export function routGuard(prefecture: string): string {
+  const guard = unitOf(`fugar_${prefecture}`)
+  if (!guard || !_forceBookMen(guard)) return ''
+  leavePrefecture(guard)
+  if (!guard.men) return ''
+  breakOut(guard)
+  return `${guard.name}溃围而出，退归大营，存 ${fmtN(guard.men)} 万`
 }
 
 /** The guard of a prefecture is an army like any other from now on: it can march, and the prefecture may raise a new one. */

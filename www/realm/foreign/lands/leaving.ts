@@ -9,7 +9,7 @@ import { nameOf } from '../../../officials/register/names'
 import type { OfficialRecord } from '../../../officials/register/official'
 import { isFree } from '../../../officials/register/out-of-office'
 import { fuListOf } from '../../map/prefecture-list'
-import { fuSetProv } from '../changing-hands'
+import { foundedIn, fuSetProv } from '../changing-hands'
 import { dominionOf, domKey } from '../names'
 import { powerOf } from '../neighbours/powers/power'
 import { flight } from './lords'
@@ -52,8 +52,7 @@ function recallOfficials(land: string, report?: Report): void {
 
 /** Nobody marks them as ours, and those founded when it became a province are forgotten. */
 function forgetPrefectures(land: string): void {
-  const founded = Object.keys(S.dynFu ?? {}).filter((prefecture) => S.dynFu![prefecture]!.parent === land)
-  for (const prefecture of [...fuListOf(land), ...founded]) {
+  for (const prefecture of [...fuListOf(land), ...foundedIn(land)]) {
     forgetStaff(prefecture)
     delete S.fuOff?.[prefecture]
     delete S.dynFu?.[prefecture]

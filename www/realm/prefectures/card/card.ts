@@ -55,8 +55,8 @@ function draw(prefecture: string): void {
 
 const OWNERS = { qing: '清占', daxi: '大西据', lost: '失陷' } as const
 function owner(prefecture: string): string {
-  if (isNew(prefecture)) return '行省 · 大明辖土'
   const holder = holderOf(prefecture)
+  if (isNew(prefecture) && holder === 'ming') return '行省 · 大明辖土'
   if (!holder) return _fuMeta(prefecture)!.parent
   if (holder !== 'ming') return OWNERS[holder]
   const standing = standingOf(prefecture)

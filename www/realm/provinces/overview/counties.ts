@@ -1,7 +1,7 @@
 import './overview.css'
 import { barred, html, type Markup, on } from '../../../core/markup'
 import { ops } from '../../../core/ops'
-import { _domMingLand, isHeld } from '../../../core/reign/lands'
+import { _domMingLand, isHeld, provLost } from '../../../core/reign/lands'
 import { _parseWan, _provPop } from '../../../core/reign/population'
 import { reported, sourceMark } from '../../../core/reign/reported'
 import { type PlaceRow, placeTable } from '../../../core/shell/place-table'
@@ -57,7 +57,7 @@ function provinceRow(name: string, province: ProvinceRecord): PlaceRow {
 
 function lands(): PlaceRow[] {
   return Object.entries(S.dominions)
-    .filter(([name, land]) => _domMingLand(land) && !isHeld(own(S.provinces, name)))
+    .filter(([name, land]) => _domMingLand(land) && !isHeld(own(S.provinces, name)) && !provLost(name))
     .sort(byName)
     .map(([name, land]) => landRow(name, land))
 }

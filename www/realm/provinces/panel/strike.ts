@@ -1,5 +1,6 @@
 import { barred, html, type Markup, on } from '../../../core/markup'
 import { ops } from '../../../core/ops'
+import { provHeld } from '../../../core/reign/lands'
 import { type Course, whyNoCourse, zsStrikeAct } from '../../governance/strike'
 import type { ProvinceRecord } from '../province'
 import type { Fact } from './facts'
@@ -14,7 +15,7 @@ const HANDLINGS: Readonly<Record<Course, readonly [name: string, hint: string]>>
 }
 
 export function strikeRow(name: string, { strike, strikeYield, strikeHard = 0 }: ProvinceRecord): Fact | false {
-  if (!strike && !strikeYield) return false
+  if ((!strike && !strikeYield) || !provHeld(name)) return false
   const text = strikeHard > 0 ? `缇骑监催中（余 ${strikeHard} 季事平）` : strike ? html`缙绅闭门抗赋——<b>正赋十不登三</b>` : '缓征在宽——本岁正赋减半'
   const hint = strike && !strikeHard ? choices(name) : '处置已行，静观其效——皇威高、厂卫强、守令贤能清廉者，抗税自稀'
   return { text, hint, bad: true }

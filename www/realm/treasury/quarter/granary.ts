@@ -80,7 +80,7 @@ const KEEPS_WELL = 120
 
 /** how many dry stores there are, and what of the rot they spare */
 function dryStores(): [raised: number, spared: number] {
-  const raised = Object.values(S.provinces).reduce((sum, { bld }) => sum + (bld?.aocang ?? 0), 0)
+  const raised = heldProvinces().reduce((sum, [, { bld }]) => sum + (bld?.aocang ?? 0), 0)
   return [raised, Math.min(0.95, 0.15 * raised)]
 }
 export const rottenOf = (stored: number): number =>
