@@ -137,7 +137,7 @@ describe('the markets', () => {
     [4, true, 20, 26],
   ])('grain in quarter %i, famine %s: %i for thirty, or %i', async (quarter, famine, sell, buy) => {
     const state = await atSea({ quarter })
-    if (famine) state.provinces.陕西!.disaster = '旱'
+    Object.assign(state.provinces.陕西!, { disaster: '旱', ...(!famine && { lostTo: 'rebels' }) }) // of what is lost the market hears nothing
     ops().openBarter('日本')
     expect(text()).toContain(`国库+${sell}万`)
     ops().barterExecBuy('琉球')

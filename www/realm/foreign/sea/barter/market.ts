@@ -1,3 +1,4 @@
+import { isLost } from '../../../../core/reign/lands'
 import { flagsHold } from '../../../../core/saves/check'
 import { number, text } from '../../../../core/saves/shapes'
 import { own, S } from '../../../../core/state'
@@ -45,9 +46,10 @@ export interface GrainPrices {
   /** what drives them up */
   famine: boolean
 }
-/** The fair looks at the provinces alone; in a land itself one also hears of those that have joined the realm. */
+/** The fair looks at the provinces alone; in a land itself one also hears of those that have joined the realm. From what is lost nobody
+ * buys grain here. */
 export function grainPrices(atFair = false): GrainPrices {
-  const famine = Object.values(S.provinces).some(({ disaster, _dominion }) => disaster && !(atFair && _dominion))
+  const famine = Object.values(S.provinces).some((province) => province.disaster && !isLost(province) && !(atFair && province._dominion))
   const tenths = 10 + (famine ? 5 : 0) + (S.quarter === 4 ? 2 : 0)
   return { sell: Math.round((12 * tenths) / 10), buy: Math.round((15 * tenths) / 10), famine }
 }
