@@ -3,6 +3,7 @@ import type { Report } from '../www/core/report'
 import type { GameState } from '../www/core/state'
 import type { ArmyUnit } from '../www/military/register/army'
 import { campaign } from './campaign'
+import { ruleInExile } from './exile'
 import { answers, dismiss, heading, logged, newDevice, notice, ops, press, reign, text } from './player'
 import { rule } from './quarters'
 import { someone } from './someone'
@@ -63,6 +64,14 @@ test('a change hurts for two quarters, and bars the next until the year after ne
   Object.assign(reign(), { year: 1632, quarter: 1 })
   ops().milSysSwitch('weisuo')
   expect(ops().milSysOf()).toBe('weisuo')
+})
+
+test('a southern court feels its system from its first change on', async () => {
+  await ruleInExile('longwu', { quarter: 1, officials: [someone({ faction: '军门' })] })
+  const before = await quarter()
+  ops().milSysSwitch('juntun')
+  const after = await quarter()
+  expect([before, after]).toEqual(['', expect.stringMatching(/兵制初更.*军屯之粮入仓/s)])
 })
 
 test('the old guards are debated first, and whoever only closes the window has changed nothing', async () => {

@@ -130,11 +130,15 @@ describe('ships to order', () => {
     expect([reign().flags.duban, reign().ships.jb]).toEqual([undefined, 0])
   })
 
-  test('nobody comes home when its commissioner has died meanwhile', async () => {
+  test.each([
+    ['comes home at its end', {}, '督办大臣某还朝'],
+    ['does not when he has died', { dead: true }, '钦限已满）'],
+    ['does not when he was posted elsewhere meanwhile', { pos: '云南·巡抚', post: '云南', postRole: '巡抚' }, '钦限已满）'],
+  ])('its commissioner %s', async (_, since, told) => {
     await rule({}, { duban: { prov: '福建', left: 1, by: '某' } })
     docks({ 福建: 1 })
-    reign().officials.push(someone({ name: '某', dead: true }))
-    expect(await settle('settleBuildings')).toContain('下水（钦限已满）')
+    reign().officials.push(someone({ name: '某', ...since }))
+    expect(await settle('settleBuildings')).toContain(told)
   })
 
   test('a quota builds a ship a quarter until the fleet has them all', async () => {

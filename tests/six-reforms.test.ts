@@ -2,6 +2,7 @@ import { beforeEach, describe, expect, test } from 'vitest'
 import type { Report } from '../www/core/report'
 import type { GameState } from '../www/core/state'
 import type { OfficialRecord } from '../www/officials/register/official'
+import { ruleInExile } from './exile'
 import { answers, choose, dismiss, heading, logged, newDevice, notice, openApp, ops, press, reign, text } from './player'
 import { rule } from './quarters'
 import { someone } from './someone'
@@ -50,6 +51,13 @@ test.each([
   await tick()
   expect(reign().officials.map((official) => official.graft)).toEqual(graft)
   expect(reign().officials[0]!.loyalty).toBe(loyalty)
+})
+
+test('whoever pays his officials double in a southern court wins their hearts too; nothing else of this happens there', async () => {
+  const officials = party('东林党', 30)
+  await ruleInExile('longwu', { officials }, { payScale: 4 })
+  await tick()
+  expect([officials[0]!.loyalty, heading()]).toEqual([51, ''])
 })
 
 test('a party that holds nearly every office is told of once, and resented every quarter; three men are no party', async () => {

@@ -17,7 +17,7 @@ import { milSysOf } from './systems'
 // What the military system in force brings in a quarter, and what it breeds.
 
 export function milSysTick(report: Report): void {
-  if (southernScenario()) return
+  if (southernScenario() && !S.flags._milSysY) return // there it counts from its first change on
   if (unsettled()) {
     for (const unit of S.forces.ming) {
       loss(unit, 'morale', 2, 5)

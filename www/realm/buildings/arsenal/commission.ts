@@ -13,7 +13,7 @@ import { _inArms, isSeated } from '../../../officials/register/duty'
 import { moveLoyalty } from '../../../officials/register/hearts'
 import { readSeats } from '../../../officials/register/holding'
 import type { OfficialRecord } from '../../../officials/register/official'
-import { _posIdle, freeOfficial, isFree } from '../../../officials/register/out-of-office'
+import { freeOfficial } from '../../../officials/register/out-of-office'
 import { _quanSkipWhy } from '../../../officials/register/readiness'
 import { _offLine } from '../../../officials/register/revealed'
 import { levelOf } from '../working'
@@ -100,7 +100,7 @@ export function dubanTick(): string | undefined {
   const commission = running()
   if (!commission) return
   const { prov, by } = commission
-  const comesHome = S.officials.some((official) => official.name === by && isFree(official) && !_posIdle(official.pos))
+  const comesHome = idle().some(({ name }) => name === by) // the ministry may have posted him meanwhile
   if (!docked().some(([name]) => name === prov)) {
     delete S.flags.duban
     return `督办船政：${prov}船坞毁于兵燹（或彼土已失），${comesHome ? `钦差大臣${by}奉旨还朝——` : ''}督办遂罢`

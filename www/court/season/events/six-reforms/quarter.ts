@@ -30,7 +30,7 @@ const STEPS = [
 ] as const
 
 export function p6Tick(report: Report): void {
-  if (southernScenario()) return
+  if (southernScenario()) return void guard('feelPay', () => feelPay(report)) // of all this, only their pay is ordered there
   for (const { name, run } of STEPS) guard(name, () => run(report))
 }
 
