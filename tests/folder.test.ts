@@ -182,7 +182,14 @@ describe('the quarter’s folder', () => {
     press('全数拨帑赈济')
     open('奏为山东灾情')
     press('留中不发')
-    expect(unsettled().map(({ id }) => id)).toEqual(['cc_dis_山东'])
+    const left = (): string[] => unsettled().map(({ id }) => id)
+    expect(left()).toEqual(['cc_dis_山东'])
+    ops().showNeige()
+    expect(text()).toContain('常朝余事 1 件')
+    const { newReport } = await import('../www/core/report')
+    ops()._ccHostSettle(newReport())
+    reign().quarter++
+    expect(left()).toEqual(['cc_dis_山东']) // nor does the cabinet, a quarter later
   })
 
   test('silver for an exaggerated disaster eases nothing; whoever looks first finds the governor out', async () => {

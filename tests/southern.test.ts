@@ -11,6 +11,7 @@ import { newNanmingState } from '../www/southern/beginning/new-state'
 import { comesBack, givenUp, stormed } from '../www/southern/land'
 import type { Regime } from '../www/southern/record'
 import { moveSeat, seatCity, seatProvince } from '../www/southern/seat'
+import { campaign } from './campaign'
 import { someone } from './someone'
 
 // The southern courts: whom a province obeys, where the court sits, and what goes with a province that changes hands.
@@ -88,6 +89,14 @@ describe('a province changes hands', () => {
     expect([pos('qsk'), pos('htj')]).toEqual(['文渊阁大学士', '武英殿大学士·督师湖广'])
     givenUp('湖广', 'qing', 0)
     expect([pos('dyx'), S.ducha], 'and has its seat').toEqual(['右佥都御史', { qdy: 'dyx' }])
+  })
+  test('its viceroy who is out with an army leads on, and is viceroy no more', () => {
+    const viceroy = someone({ pos: '湖广总督', campaign: 1 })
+    S.officials.push(viceroy)
+    S.govGen.huguang = viceroy.id
+    S.expedition = campaign({ official: 1, genId: viceroy.id, men: 2, drawn: { bu: 2 } })
+    stormed('湖广', 'qing', 15)
+    expect([S.govGen, viceroy.pos, S.expedition?.genId]).toEqual([{}, '候任京师', viceroy.id])
   })
   test('a deputy keeps it quiet where the court is obeyed, and is free when it falls', () => {
     const deputy = someone({ faction: '军门', pin: 5 })

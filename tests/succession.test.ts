@@ -126,6 +126,7 @@ test('what his consorts expected when he went is born: the clan’s, or his own 
   const inClan = reign().clanPrinces.map(({ relation, name }) => relation + name.slice(0, 2))
   expect([inClan.length + reign().princesses.length, new Set(inClan), reign().princes]).toEqual([9, new Set(['皇弟朱慈']), []])
   ops().confirmAbdicateTaishang()
+  expect(reign().haremLadies.filter(({ withChild }) => withChild).length).toBe(9) // and nobody conceives twice
   await settle()
   const { princes, princesses, clanPrinces, haremLadies, flags } = reign()
   expect([princes.length - 1 + princesses.length, clanPrinces, flags.unborn, haremLadies.length]).toEqual([18, [], [], 18])

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest'
 import type { OfficialRecord } from '../www/officials/register/official'
+import { campaign } from './campaign'
 import { newDevice, notice, ops, press, reign, text } from './player'
 import { rule } from './quarters'
 import { someone } from './someone'
@@ -61,6 +62,22 @@ test('a new viceroy sends the old one home; a dismissed one loses what he had at
   expect([old.pos, next.pos, reign().govGen]).toEqual(['候任京师', '湖广总督', { huguang: next.id }])
   ops().dufuDismiss('huguang')
   expect([next.pos, reign().govGen, reign().liubuShi.工]).toEqual(['革职闲住', {}, undefined])
+})
+
+test.each<[string, (id: string) => void, () => void]>([
+  ['a viceroy is replaced', (id) => ops().dufuAppoint('huguang', id), () => ops().dufuAppoint('huguang', 'next')],
+  ['a governor is replaced', (id) => ops().dufuXfAppoint('河南', id), () => ops().dufuXfAppoint('河南', 'next')],
+  ['who governs the canal is replaced', (id) => ops().caoyunRenDo(id), () => ops().caoyunRenDo('next')],
+  ['a frontier town is given up', (id) => (reign().garrisons = { xuanfu: { zb: id } }), () => ops().frontierCutDo('xuanfu')],
+])('%s: whoever is out with an army leads on, without his post', async (_, take, lose) => {
+  const [old, next] = [minister('旧督'), minister('新督', { id: 'next' })]
+  await court(old, next)
+  take(old.id)
+  old.campaign = 1
+  Object.assign(reign().flags, { liaoRetaken: 1, chahar: 1 })
+  reign().expedition = campaign({ tid: 'annamw', official: 1, genId: old.id, men: 2, drawn: { bu: 2 } })
+  lose()
+  expect([old.pos, old.jiaxian, old.campaign, reign().expedition?.genId]).toEqual(['候任京师', undefined, 1, old.id])
 })
 
 test('nobody who left the court, is away or serves in the palace is nominated', async () => {

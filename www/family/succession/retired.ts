@@ -90,7 +90,14 @@ function gatherFamily(father: RetiredEmperor, son: PrinceRecord): void {
   S.princes = his.map(placed).concat(gone)
   S.clanPrinces = [...others, ...(isHeir ? [] : [son, ...grandsons])].map((prince) => ({ ...prince, relation: kinTo(bornIn(father), prince) }))
   if (isHeir) S.flags.taizi = son.id
-  if (father.ladies) S.haremLadies = father.ladies.map(({ withChild: _, birthIn: __, ...lady }) => lady) // that was years ago
+  if (father.ladies) S.haremLadies = ladiesOf(father.name, father.ladies)
+}
+/** Whoever still carries his child does so in his palace; of the others that was years ago. */
+function ladiesOf(name: string, ladies: readonly ConsortRecord[]): ConsortRecord[] {
+  const unborn = S.flags.unborn ?? []
+  const his = unborn.filter(({ father, mother }) => father === name && ladies.some(({ id }) => id === mother.id))
+  if (his.length) S.flags.unborn = unborn.filter((child) => !his.includes(child))
+  return ladies.map(({ withChild: _, birthIn: __, ...lady }) => his.find(({ mother }) => mother.id === lady.id)?.mother ?? lady)
 }
 
 flagsHold({

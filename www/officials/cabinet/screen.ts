@@ -53,7 +53,7 @@ function member(official: OfficialRecord, title: string): Markup {
 
 /** What the regular court has left can be settled by the cabinet's drafts. */
 function leftOver(): Markup | false {
-  const left = (S.flags._ccIssues ?? []).filter(({ done }) => !done).length
+  const left = ops.unsettled().length
   if (!left) return false
   const why = ops._ccPiaoyiWhy()
   return html`<button class="btn told" ${on('_ccPiaoyi')} ${barred(why)}>票拟余政 · 一页办结<small>${why || `常朝余事 ${left} 件在此——照准不耗精力不加皇威（每两件文官+1），亲裁改票每件精力-1，每季首件皇威+1`}</small></button>`

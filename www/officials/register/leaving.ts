@@ -10,6 +10,8 @@ import { SEATS } from './seats'
 
 /** What a viceroy keeps while he serves elsewhere. */
 export const AT_COURT: readonly SeatName[] = ['liubu', 'liubuShi', 'neigeId', 'neigeYuan']
+/** What he keeps when he loses his place in the provinces. */
+export const WITH_ARMY: readonly SeatName[] = [...AT_COURT, 'campaign']
 
 /** Takes him out of every seat, and returns what he has left by name. Those in `keep` he goes on holding from afar. Whoever
  * calls this writes his new position in the same step, or the next look at the ministries seats him again by the old one. */
@@ -22,10 +24,7 @@ export function vacateOffice(id: string, keep: readonly SeatName[] = [], cause =
   const titleOf = ({ kind, key }: Seat): string => wording(kind.left ?? kind.shown, key, official)
   const left = leaving.map(titleOf) // some names are told by the seat itself
   for (const { kind, key } of leaving) kind.clear?.(key, official)
-  keepFromAfar(
-    official,
-    staying.map((seat) => titleOf(seat).replace('内阁', '')),
-  )
+  keepFromAfar(official, staying.map((seat) => titleOf(seat).replace('内阁', '')).filter(Boolean))
   neigeSuccession(leaving.some(({ kind }) => kind.name === 'neigeId') ? cause : '')
   return [...new Set(left.filter(Boolean))]
 }
@@ -57,12 +56,11 @@ const IN_THE_PROVINCES: readonly SeatName[] = ['post', 'fuOff', 'genProv', 'genD
  * true. */
 export function keepsArmy(official: OfficialRecord | undefined): boolean {
   if (!official?.campaign) return false
-  for (const { kind, key } of seatsOf(official)) if (AT_HOME.includes(kind.name)) kind.clear!(key, official)
+  vacateOffice(official.id, WITH_ARMY)
   forgetPlace(official)
   official.pos = '候任京师'
   return true
 }
-const AT_HOME: readonly SeatName[] = [...IN_THE_PROVINCES, 'magistrate', 'xianDom', 'shoubeiFu', 'nanjing']
 
 const vacated = { seat: '', key: '', id: '' }
 holds({ vacated: list(record(vacated)) })

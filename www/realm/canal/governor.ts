@@ -83,12 +83,12 @@ export function caoyunRenDo(id: string): void {
   tip(`诏以 ${name} 总督漕运，驻节淮安——综理漕务、督率河工。其人拜命，即日起节赴淮。（其忠+4）${promised}`, 4200)
 }
 
-/** Whoever governs it now comes back to court and waits for a post. */
+/** Whoever governs it now comes back to court and waits for a post, or leads his army on. */
 export function callHome(): OfficialRecord | null {
   const governor = _cyGov()
   delete _cy().last
   if (!governor) return null
-  vacateOffice(governor.id)
+  vacateOffice(governor.id, ['campaign'])
   governor.pos = '候任京师'
   cvAdd(governor, '解漕督印，回京候铨')
   return governor

@@ -11,7 +11,7 @@ import { landNamed } from '../../../realm/map/spoken-of'
 import { _hostEval, type Prospect } from '../topics/carrier'
 import { isLink } from '../topics/links'
 import { _ccMemAdd } from '../topics/memory'
-import { noteSettled } from '../topics/settled'
+import { dropAnswered, noteSettled } from '../topics/settled'
 import type { CourtTopic } from '../topics/topic'
 import { _ccAcct, _ccApplyAcct } from './account'
 import { wellDone } from './words'
@@ -28,6 +28,7 @@ export function _ccHostSettle(report: Report): void {
     if (carrier && ok) succeed(topic, carrier, report)
     else fail(topic, carrier, why, report)
   }
+  dropAnswered()
 }
 
 /** Its land has fallen since. */

@@ -2,6 +2,7 @@ import { offer } from '../../../core/ops'
 import { _ccGenIssues } from './issues'
 import { _ccMem } from './memory'
 import { _ccScriptFor } from './routes'
+import { unsettled } from './settled'
 
 export { _hostEval, _hostStance } from './carrier'
 export { castOf, spokenOf } from './cast'
@@ -14,7 +15,7 @@ export type { CourtTopic } from './topic'
 
 // What the regular court has before it: which matters, whose debate, and who could carry them out.
 
-const operations = { _ccGenIssues, _ccScriptFor, _ccMem }
+const operations = { _ccGenIssues, _ccScriptFor, _ccMem, unsettled }
 offer(operations)
 
 type Operations = typeof operations

@@ -33,6 +33,11 @@ function isAnswered({ id }: CourtTopic): boolean {
   const putOff = S.flags._zheCache?.list.some((memorial) => memorial.id === inFolder(id) && memorial.held)
   return own(S.flags._doneBoth ?? {}, id) === stampNow() && !putOff
 }
+/** At the end of the quarter: none of those waits for the cabinet in the next one. */
+export function dropAnswered(): void {
+  const { flags } = S
+  if (flags._ccIssues) flags._ccIssues = flags._ccIssues.filter((topic) => topic.done || !isAnswered(topic))
+}
 /** The cabinet may take it up quarters later: its land can be lost by then, or the disaster over. */
 const isOver = ({ name, desc, place, prov }: CourtTopic): boolean => isBehind(name + desc + place) || (!!prov && !hungry(prov))
 export const unsettled = (): CourtTopic[] => (S.flags._ccIssues ?? []).filter((topic) => !topic.done && !isAnswered(topic) && !isOver(topic))

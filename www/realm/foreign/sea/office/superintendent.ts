@@ -59,7 +59,7 @@ export function shiboAppoint(id: string): void {
 function relieve(id: string | undefined): void {
   const official = freeOfficial(id)
   if (!official) return
-  vacateOffice(official.id)
+  vacateOffice(official.id, ['campaign']) // he may be with an army
   official.pos = '候任京师'
   cvAdd(official, '解市舶提举任')
 }
