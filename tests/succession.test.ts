@@ -150,6 +150,45 @@ test('back on the throne he has his own kin about him, and none of his son’s w
   expect(reign().clanPrinces.map(({ name, relation }) => name + relation)).toEqual(['朱由楠皇弟', '朱慈灿皇侄'])
 })
 
+test('his son has fled to Nanjing since: the father counts its years too, and again when he returns once more', async () => {
+  await begin()
+  const stepDown = (): void => {
+    ops().showAbdicate()
+    press('禅位而继')
+    takeEra()
+  }
+  stepDown()
+  Object.assign(reign(), { year: 1655 })
+  Object.assign(reign().flags, { _czNanqian: 1 })
+  ops().enterNanming('', undefined, undefined, true)
+  press('传檄天下')
+  ops().confirmAbdicateTaishang()
+  press('恭请太上皇御极')
+  expect([reign().emperorName, eraTextYear(1655, reign())]).toEqual(['朱由检', '弘光1年'])
+  stepDown()
+  ops().confirmAbdicateTaishang()
+  expect(eraTextYear(1657, reign())).toBe('弘光3年')
+})
+
+test('his son has died, and his grandson gives the throne back: he has one era and one tablet, and nobody is named like the late emperor', async () => {
+  await begin()
+  ops().showAbdicate()
+  press('禅位而继')
+  const between = takeEra()
+  Object.assign(reign(), { year: 1655, princes: [{ ...prince('朱和坤', { born: 1640 }), gen: 2 }] })
+  ops().showGameOver('积劳成疾。', 'jilao')
+  press('传位继位')
+  takeEra()
+  ops().confirmAbdicateTaishang()
+  const { lineage, emperorName } = reign()
+  const inTemple = ops()
+    ._tm()
+    .seats.flatMap(({ gen }) => gen ?? [])
+  expect([emperorName, eraTextYear(1655, reign()), lineage.map(({ era }) => era), inTemple]).toEqual(['朱由检', '崇祯29年', [between], [1]])
+  const { _allocPrinceName } = await import('../www/family/children/names')
+  expect(_allocPrinceName()).not.toBe(heir)
+})
+
 test.each<[string, PrinceRecord[], string[], string[]]>([
   ['an infant who was counted as a boy', [prince(heir, { born: 1630 })], ['朱慈焕 1623'], []],
   ['a kinsman of his own age', [], [], ['皇侄 1615']],

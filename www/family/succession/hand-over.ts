@@ -106,10 +106,11 @@ function enthrone(successor: PrinceRecord | undefined, era?: string): void {
 function whoLeaves(heir?: PrinceRecord): RetiredEmperor | undefined {
   const { _chanweiMark: left, taishang } = S.flags
   if (!left) return
+  const { eraName, eraY0 } = S
   const lost = S.princes.filter(({ dead }) => dead).map(({ name }) => name)
   const clan = S.clanPrinces.map(({ id }) => id)
   return {
-    ...{ ...left, born: S.year - S.age, gen: S.generation ?? 0, ladies: S.haremLadies.filter(isPerson), lost, clan },
+    ...{ ...left, born: S.year - S.age, gen: S.generation ?? 0, eraName, eraY0, ladies: S.haremLadies.filter(isPerson), lost, clan },
     ...(heir && { heir: { ...heir } }),
     ...(taishang && { elder: taishang.name }),
   }

@@ -18,6 +18,9 @@ export interface RetiredEmperor {
   born?: number
   /** which reign of this run was his */
   gen?: number
+  /** how its years were counted, if not from 1627 */
+  eraName?: string
+  eraY0?: number
   /** whom he left the throne to, as he was before */
   heir?: PrinceRecord
   ladies?: ConsortRecord[]
@@ -61,15 +64,15 @@ function whoStepsDown(father: RetiredEmperor): PrinceRecord {
   return { ...father.heir, born: Math.max(counted, Math.min(born, bornIn(father) + YOUNGEST_FATHER)), ...rest }
 }
 
-/** The reign that he had closed goes on, and the years between count as his. */
-function takeUpReign({ gen }: RetiredEmperor): void {
-  const closed = S.lineage[S.lineage.length - 1]
-  if (!closed || closed.gen !== gen) return
-  S.lineage.pop()
+/** The reign that he had closed goes on, and the years between count as his. Whoever has reigned and died in them keeps his place. */
+function takeUpReign({ gen, eraName, eraY0 }: RetiredEmperor): void {
+  const closed = S.lineage.find((reign) => reign.gen === gen)
+  if (!closed) return
+  if (closed === S.lineage[S.lineage.length - 1]) S.generation = gen
+  S.lineage = S.lineage.filter((reign) => reign !== closed)
   leaveTemple(closed.gen)
-  S.generation = gen
-  const inNanjing = fledSouth() ? { eraName: '弘光', eraY0: 1644 } : { eraName: undefined, eraY0: undefined }
-  Object.assign(S, gen ? { eraName: closed.era, eraY0: closed.y0 } : inNanjing)
+  if (S.generation) Object.assign(S, { eraName: eraName ?? closed.era, eraY0: eraY0 ?? closed.y0 })
+  else if (eraName || !fledSouth()) Object.assign(S, { eraName, eraY0 }) // or the court has fled since, and counts anew
 }
 
 /** He was of the clan, and is of the emperor's own family now. */
@@ -85,7 +88,8 @@ function gatherFamily(father: RetiredEmperor, son: PrinceRecord): void {
   const placed = (prince: PrinceRecord): PrinceRecord => ({ ...prince, gen: (S.generation ?? 0) + below(prince.name, father.name) })
   const grandsons = S.princes.map((prince) => ({ ...prince, fatherId: prince.fatherId ?? son.id, fatherName: prince.fatherName ?? son.name }))
   const others = S.clanPrinces.filter((prince) => !descends(prince))
-  const gone = (father.lost ?? []).map((name): PrinceRecord => ({ id: `p_${name}`, name, dead: true }))
+  const late = father.heir && father.heir.name !== son.name ? [father.heir.name] : [] // he has reigned, and died
+  const gone = [...(father.lost ?? []), ...late].map((name): PrinceRecord => ({ id: `p_${name}`, name, dead: true }))
   const his = [...(isHeir ? [son] : []), ...S.clanPrinces.filter(descends).map(tookOver), ...(isHeir ? grandsons : [])]
   S.princes = his.map(placed).concat(gone)
   S.clanPrinces = [...others, ...(isHeir ? [] : [son, ...grandsons])].map((prince) => ({ ...prince, relation: kinTo(bornIn(father), prince) }))
@@ -103,7 +107,18 @@ function ladiesOf(name: string, ladies: readonly ConsortRecord[]): ConsortRecord
 flagsHold({
   taishang: record<RetiredEmperor>(
     { name: '' },
-    { era: text, born: number, gen: number, heir: princeShape, ladies: list(consortShape), lost: list(text), clan: list(text), elder: text },
+    {
+      era: text,
+      born: number,
+      gen: number,
+      eraName: text,
+      eraY0: number,
+      heir: princeShape,
+      ladies: list(consortShape),
+      lost: list(text),
+      clan: list(text),
+      elder: text,
+    },
   ),
 })
 declare module '../../core/state' {
