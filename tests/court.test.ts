@@ -637,6 +637,14 @@ describe('what comes back', () => {
     expect(told).toEqual(['1630'])
   })
 
+  test('nobody gathers on the river of Liaodong when the gazette speaks of a land that is ours again', async () => {
+    await rule({ year: 1638, enemyRate: 0.6, provinces: {} }, { liaoRetaken: 1 })
+    const { layGazette } = await import('../www/court/memorials/inserts/gazette')
+    const heard: string[] = []
+    await hearQuarters(40, layGazette, (draft) => heard.push(textOf(draft)))
+    expect([heard.join().includes('墩上添绳添柴'), heard.join().includes('辽河')]).toEqual([true, false])
+  })
+
   test('no frontier is quiet in the gazette while an army fights there', async () => {
     await rule({ year: 1630, enemyRate: 0.1, provinces: {}, expedition: { tid: 'liao' } as never })
     const { layGazette } = await import('../www/court/memorials/inserts/gazette')

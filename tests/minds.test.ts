@@ -308,3 +308,12 @@ test('a save with nonsense in it is brought to sense, and a camp that no map kno
   expect([mind().camps.map(({ prov }) => prov), mind().dormant, mind().chief.name !== '']).toEqual([['陕西'], [], true])
   expect(soundState(JSON.parse(JSON.stringify(S)))).toEqual(JSON.parse(JSON.stringify(S)))
 })
+
+test('a beaten land that is not taken writes bitter letters, and none while its fate waits for the emperor', () => {
+  const writes = (flags: GameState['flags']): boolean => {
+    begin({ wars: { annamw: { stage: 2 } } })
+    Object.assign(S.flags, flags)
+    return Array.from({ length: 40 }, think).join().includes('国书至')
+  }
+  expect([writes({}), writes({ _afterPend_annamw: newReport().quarter })]).toEqual([true, false])
+})

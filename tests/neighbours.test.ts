@@ -128,6 +128,12 @@ describe('the powers', () => {
     expect(await quarter()).not.toContain('江华岛')
     expect(power('朝鲜').rel).toBeGreaterThan(50)
   })
+  it('whoever had fled to the far north is at home again when his land has broken away', async () => {
+    await rule({}, { liaoRetaken: 1 })
+    Object.assign(reign().forces.qing, { men: 0.01, name: '极北遗种' })
+    await quarter()
+    expect(reign().forces.qing).toMatchObject({ men: 0.61, name: '建州残部' })
+  })
   it('the Qing grow from their proclamation on, which a story has told', async () => {
     await turn(1636)
     reign().siyi = { 后金: { power: 80, stab: 60, alert: 0, trend: 2 } }

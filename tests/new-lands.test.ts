@@ -441,11 +441,14 @@ describe('after the conquest', () => {
     expect(await told()).toBe('属部动乱：琉球 75、朝鲜 46、安南 40——遣使抚绥为宜；琉球连续三季未理将升急报。')
   })
 
-  it('the question lapses when the land is gone', async () => {
+  it('question and advice lapse when the land is gone', async () => {
     join('琉球', { status: 'vassal', unrest: 75 })
     await told()
     expect(ops().eventScene('restless-vassal', '琉球', 0)).toBeDefined()
-    ops().loseDominion('琉球')
-    expect(ops().eventScene('restless-vassal', '琉球', 0)).toBeUndefined()
+    const { newReport } = await import('../www/core/report')
+    const report = newReport()
+    report.line('琉球抗贡不至，宜遣使以结之。', 'warning', ['琉球'])
+    ops().loseDominion('琉球', report)
+    expect([ops().eventScene('restless-vassal', '琉球', 0), report.lines]).toEqual([undefined, []])
   })
 })

@@ -244,6 +244,8 @@ test('victories are told and paid once, and the reign goes on or is handed over'
     press('继续执政')
     expect([heading(), reign().dead, reign().flow.phase, ops().loadMeta().points]).toEqual(['', undefined, 'rest', points])
   }
+  await story({ year: 1630, quarter: 3, dominions: { 朝鲜: { status: 'annexed', morale: 50, unrest: 30 } } }, { koreaFreed: 1 })
+  expect(heading()).toBe('朝鲜设官 · 治功告成') // no king sends anybody any more
   await story({ year: 1640, quarter: 3, shaanxi: 0 }, { liaoRetaken: 1 })
   press('功成身退')
   expect([reign().dead, reign().deadEid]).toEqual([true, 'chanwei'])
@@ -316,11 +318,14 @@ test.each([
   expect(isDue(ops().STORY_EVENTS.find(({ id }) => id === 'yangzhou')!)).toBe(comes)
 })
 
-test('whoever has won the capital back does not die in Burma', async () => {
+test('whoever has won the capital back, or Burma itself, does not die there', async () => {
   const { isDue } = await import('../www/court/season/story/dated')
   await rule({ year: 1661, quarter: 4, nanming: true }, { rumian: true } as GameState['flags'])
   const due = (): boolean => isDue(ops().STORY_EVENTS.find(({ id }) => id === 'zhoushui')!)
   expect(due()).toBe(true)
+  reign().dominions.缅甸 = { status: 'annexed', morale: 50, unrest: 30 }
+  expect(due()).toBe(false) // it has no king any more
+  reign().dominions = {}
   delete reign().nanming
   expect(due()).toBe(false)
 })

@@ -349,6 +349,17 @@ describe('a war that is won', () => {
     expect([treasury - reign().treasury, reign().army - morale]).toEqual([Math.max(4, Math.round(lost * 2.5)), 4])
   })
 
+  test.each([
+    [12, '其兵势损 1.5 万'],
+    [2, '其兵势损 1 万'],
+    [0.01, ''],
+  ])('of %s who are left to the Jin, as many as the court hears are lost with the Mongols', async (men, told) => {
+    await last('chahar', () => {
+      reign().forces.qing.men = men
+    })
+    expect(/其兵势损 [\d.]+ 万/.exec(text())?.[0] ?? '').toBe(told)
+  })
+
   test('Liaodong is a province again, and its enemy has lost heart', async () => {
     await last('liao', () => {
       reign().enemyRate = 1.3

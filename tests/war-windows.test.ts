@@ -218,6 +218,15 @@ it('the enemy’s household may be left undecided', async () => {
   expect([reign().expedition, reign().foreign, reign().harem, heading()]).toEqual([null, foreign, harem, ''])
 })
 
+it('rebels who held the capital lose neither a general nor a lady of the Jin', async () => {
+  await fought(true, { tid: 'beifa', stage: 3, phase: 'family' })
+  reign().flags.liaoRetaken = 1 // nobody of the Jin has come south
+  const { captureChief } = await import('../www/military/war/settlement/captives')
+  captureChief(ops().WAR_TARGETS.find(({ id }) => id === 'beifa')!)
+  press('没入宫中')
+  expect([reign().prisoners?.map(({ name }) => name), reign().haremLadies.at(-1)!.name]).toEqual([['踞京贼帅'], '高氏'])
+})
+
 describe('the roll of martyrs', () => {
   const general = { faction: '军门', pin: 4 }
   it.each([

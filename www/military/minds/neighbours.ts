@@ -10,6 +10,7 @@ import { daunt } from '../raids/later-jin'
 import { addArms } from '../register/moving'
 import { outcomeOf, warAfterChoiceCfg } from '../war/conquest/outcomes'
 import { isFighting } from '../war/expedition'
+import { isGone } from '../war/office/state'
 import { WAR_TARGETS } from '../war/targets'
 import { calledNow } from '../war/targets/enemies'
 import type { RebelMind } from './record'
@@ -59,7 +60,7 @@ export function hearGrudges(report: Report): void {
   if (S.quarter !== 4 || southernScenario()) return
   const sore = WAR_TARGETS.filter(({ id }) => {
     const land = (warAfterChoiceCfg({ id }) ?? outcomeOf(id))?.land
-    return (S.wars?.[id]?.stage ?? 0) >= 1 && !isFighting(id) && !!land && !dominionOf(land)
+    return (S.wars?.[id]?.stage ?? 0) >= 1 && !isFighting(id) && !!land && isGone(id, land)
   })
   if (sore.length && chance(0.3))
     report.line(`${calledNow(pick(sore))}国书至，阳为恭顺、辞多骨鲠：「${afresh('伐而未服', GRUDGES)}」——伐而未服，其怨未解。`, 'news')

@@ -1,3 +1,4 @@
+import { _domMingLand } from '../../core/reign/lands'
 import { own, S } from '../../core/state'
 import type { DominionRecord } from '../provinces/province'
 
@@ -9,3 +10,8 @@ export const domKey = (land: string): string => own(ALIASES, land) ?? land
 
 /** A conquered land or vassal, by any of its names. */
 export const dominionOf = (land: string): DominionRecord | undefined => own(S.dominions, domKey(land))
+/** Magistrates of ours rule there: it has no king any more. */
+export function isGoverned(name: string): boolean {
+  const land = dominionOf(name)
+  return !!land && _domMingLand(land)
+}

@@ -84,11 +84,14 @@ function promiseTradeOffice(): void {
 
 // ---- the news
 
+/** nobody camps there any more once both banks are ours */
+const ON_THE_LIAO = /辽河/
 function news(): BuiltMemorial | null {
   const known = newsNow()
   if (!known.length) return null
   const [kind, places] = pick(known)
-  const [report, counsel] = afresh(`邸报 ${kind}`, NEWS[kind])
+  const items = NEWS[kind].filter(([report]) => !(marked('liaoRetaken') && ON_THE_LIAO.test(report(places))))
+  const [report, counsel] = afresh(`邸报 ${kind}`, items)
   const text = `${report(places)}\n（${counsel}。）`
   return { id: `dibao_${kind}`, from: '通政司 · 邸报', title: '邸报风闻', text, choices: ANSWERS }
 }

@@ -6,7 +6,7 @@ import { settleBattle } from '../settlement/battle'
 import { countOwn } from '../settlement/units'
 import { stageName, stageOf } from '../stages'
 import { targetOf } from '../targets'
-import { calledNow } from '../targets/enemies'
+import { calledNow, isAgainstRebels } from '../targets/enemies'
 import { newsFrom } from '../windows/news'
 import { battleFoeStr } from './enemies'
 import { type BattleOfMine, type End, openBattleEmbedRaw } from './screen'
@@ -24,7 +24,17 @@ export function openBattleEmbed(army: Expedition): void {
   army.round!.fought = 1
   ops.save?.()
   const sides = { my: battleMyStr(army, sea), foe: battleFoeStr(target, stageOf(army.tid)) }
-  const battle: BattleOfMine = { sea, gi, gname, bn: stageName(army.tid), fn: calledNow(target), ...sides, ff: army.tid, eq, ab }
+  const battle: BattleOfMine = {
+    sea,
+    gi,
+    gname,
+    bn: stageName(army.tid),
+    fn: calledNow(target),
+    ...sides,
+    ff: isAgainstRebels(army.tid) ? 'rebel_kou' : army.tid,
+    eq,
+    ab,
+  }
   openBattleEmbedRaw(battle, call('bookCampaignBattle'))
 }
 

@@ -10,7 +10,9 @@ import { endFriction } from '../../raids/border/friction'
 import { daunt } from '../../raids/later-jin'
 import type { EnemyArmy } from '../../register/army'
 import { weaken } from '../../register/enemy'
+import { hundredths } from '../../register/strength'
 import type { WarTarget } from '../targets'
+import { IN_OLD_CAMP, jinFled } from '../targets/enemies'
 
 // What the end of each great war changes. The others say so themselves, in `finalFx`.
 
@@ -21,7 +23,8 @@ interface End {
   enemyRate?: () => void
   jin: (jin: EnemyArmy) => void
   log: string
-  also?: () => string[]
+  /** what the court is told, also of the men whom the Jin have lost by it */
+  also?: (lost: number) => string[]
 }
 const remnant = (jin: EnemyArmy, share: number, least: number, name: string, note: string, supply: number, support: number): void => {
   weaken(jin, jin.men * (1 - share), least)
@@ -29,14 +32,13 @@ const remnant = (jin: EnemyArmy, share: number, least: number, name: string, not
 }
 /** However bold he was. */
 const fallTo = (rate: number): void => loss(S, 'enemyRate', S.enemyRate, rate)
-const JIN_IS_GONE = (): boolean => !!S.flags.liaoRetaken || !!S.flags.jianzhouFallen
 
 const ENDS: Readonly<Record<string, End>> = {
   liao: {
     flags: { liaoRetaken: 1 },
     change: { people: 10, army: 10, foreign: 5 },
     enemyRate: () => fallTo(0.05),
-    jin: (jin) => remnant(jin, 0.5, 3, '建州残部', '余众退回老营，收拢流散，只等一个能杀回来的秋天。', 35, 40),
+    jin: (jin) => remnant(jin, 0.5, 3, IN_OLD_CAMP.name, IN_OLD_CAMP.note, 35, 40),
     log: '光复辽东，残部北遁建州',
     also() {
       S.flags.liaoRetakenQ = _q4Now()
@@ -60,7 +62,7 @@ const ENDS: Readonly<Record<string, End>> = {
     change: { foreign: 10, army: 4 },
     jin: (jin) => void weaken(jin, 1.5, 1),
     log: '平定漠南，蒙古归附',
-    also: () => [`${JIN_IS_GONE() ? S.forces.qing.name : jinName()}失蒙古向导之援——其兵势损 1.5 万。`],
+    also: (lost) => (lost ? [`${jinFled() ? S.forces.qing.name : jinName()}失蒙古向导之援——其兵势损 ${lost} 万。`] : []),
   },
   korea: {
     flags: { koreaFreed: 1 },
@@ -80,7 +82,7 @@ const ENDS: Readonly<Record<string, End>> = {
     change: { people: 12, army: 12, authority: 12 },
     enemyRate: () => fallTo(0.08),
     jin(jin) {
-      if (JIN_IS_GONE()) Object.assign(jin, { men: 0, supply: 0, support: 0, name: '关外残部', leader: '—', note: '老营已失，余众四散，再不成军。' })
+      if (jinFled()) Object.assign(jin, { men: 0, supply: 0, support: 0, name: '关外残部', leader: '—', note: '老营已失，余众四散，再不成军。' })
       else remnant(jin, 0.55, 2, '塞外残部', '出关的路上丢了辎重，老家的城还在，仍旧是座都城。', 35, 40)
     },
     log: '北伐功成，京师光复',
@@ -104,12 +106,13 @@ export function endWar(target: WarTarget): string[] {
     guard('finalFx', () => target.finalFx?.())
     return []
   }
+  const { men } = S.forces.qing
   weakenBeaten(target.id)
   Object.assign(S.flags, end.flags)
   change(end.change)
   end.enemyRate?.()
   S.log.push(end.log)
-  return end.also?.() ?? []
+  return end.also?.(hundredths(men - S.forces.qing.men)) ?? []
 }
 
 /** Whoever was a captive of the Jin comes back, to his seat if nobody has it. */

@@ -16,7 +16,8 @@ function isHeld(land: string): boolean {
   const status = own(S.dominions, land)?.status
   return (!!status && status !== 'vassal') || isMing(land)
 }
-const isGone = (id: string, land: string): boolean => !own(S.dominions, land) && !isMing(land) && !S.flags[`_afterPend_${id}`]
+/** Nobody of ours rules there, and nobody is about to. */
+export const isGone = (id: string, land: string): boolean => !own(S.dominions, land) && !isMing(land) && !S.flags[`_afterPend_${id}`]
 /** Its land was won, and has broken away since. Whoever wins Liaodong has not won the land behind it. */
 const isLostAgain = (id: string): boolean => {
   const land = outcomeOf(id)?.land

@@ -4,7 +4,7 @@ import { own, S } from '../../../core/state'
 import { personaeVisible } from '../../../officials/personae/ledger'
 import { capture } from '../prisoners'
 import type { WarTarget } from '../targets'
-import { calledNow } from '../targets/enemies'
+import { calledNow, isAgainstRebels } from '../targets/enemies'
 
 // Whom an army brings home in chains.
 
@@ -23,7 +23,7 @@ interface General {
   note: string
 }
 function hanGeneral({ id }: WarTarget): General | undefined {
-  if (!FROM_THE_JIN.includes(id)) return
+  if (!FROM_THE_JIN.includes(id) || isAgainstRebels(id)) return
   const serving = personaeVisible('cz', 'qing').filter(({ name }) => S.year >= (own(TURNED, name) ?? Number.POSITIVE_INFINITY) && !isKnown(name))
   if (!serving.length) return
   const { name, a, bio } = pick(serving)
@@ -65,7 +65,7 @@ function craftOf({ id, name, foe }: WarTarget): 'huo' | 'pao' | '' {
 
 /** Returns what is told of him. */
 export function captureChief(target: WarTarget): string[] {
-  const left = (own(CHIEFS, target.id) ?? [`${calledNow(target)}之帅`]).filter((name) => !isKnown(name))
+  const left = ((isAgainstRebels(target.id) ? ['踞京贼帅'] : own(CHIEFS, target.id)) ?? [`${calledNow(target)}之帅`]).filter((name) => !isKnown(name))
   const chief = hanGeneral(target) ?? (left.length ? { name: pick(left), ab: int(55, 79), note: `${calledNow(target)}之渠帅` } : undefined)
   if (!chief) return []
   const coach = craftOf(target)

@@ -11,6 +11,7 @@ import type { OfficialRecord } from '../../../officials/register/official'
 import { freeOfficial } from '../../../officials/register/out-of-office'
 import { jail } from '../../../officials/register/prison'
 import { _zhonglieAdd } from '../martyrs'
+import { isAgainstRebels } from '../targets/enemies'
 import { newsFrom } from '../windows/news'
 
 // After a heavy defeat the commander stays to cover the retreat and is surrounded. He dies there on the emperor's word, or tries
@@ -89,7 +90,7 @@ function breakOut(commander: OfficialRecord): void {
 
 function beTaken(commander: OfficialRecord, target: string): void {
   jail(commander, '力竭被擒')
-  commander.capturedBy = NORTHERN.includes(target) ? 'qing' : 'kou'
+  commander.capturedBy = NORTHERN.includes(target) && !isAgainstRebels(target) ? 'qing' : 'kou'
   S.log.push(`${commander.name}夺围不成，力竭被擒`)
   newsFrom('断后之师', `${commander.name}夺围不成，力竭被擒——生死未卜，朝班标以【被俘】；其人志节如何，后事且看来季。`)
 }

@@ -1,7 +1,7 @@
 import { regEnding } from '../../../core/saves/record'
 import { S } from '../../../core/state'
 import { stageOf } from '../stages'
-import { isolateJin, jinMen, laterJin, reward } from './enemies'
+import { isolateJin, jinFled, jinMen, laterJin, reward } from './enemies'
 import type { WarTarget } from './target'
 
 // The great wars. Where no end is told, the court settles what the victory brings.
@@ -9,9 +9,6 @@ import type { WarTarget } from './target'
 const tenth = (value: number): number => Math.round(value * 10) / 10
 /** he was never stronger than in the years after he took the walls */
 const inHisPrime = (): number => (S.year < 1632 ? 12 : S.year <= 1637 ? 5 : 0)
-
-/** Whoever has taken Peking since, it is not they. */
-const jinFled = (): boolean => !!(S.flags.liaoRetaken || S.flags.jianzhouFallen)
 
 export const CAMPAIGNS: readonly WarTarget[] = [
   {

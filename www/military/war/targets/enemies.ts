@@ -8,6 +8,13 @@ import type { WarTarget } from './target'
 /** The army of the north, as long as there is one. */
 export const laterJin = (): EnemyArmy | undefined => S.forces?.qing
 export const jinMen = (): number => laterJin()?.men ?? 0
+/** what is left of it once Liaodong is lost, as long as its old home is not */
+export const IN_OLD_CAMP = { name: '建州残部', note: '余众退回老营，收拢流散，只等一个能杀回来的秋天。' }
+
+/** Whoever has taken Peking since, it is not they. */
+export const jinFled = (): boolean => !!(S.flags.liaoRetaken || S.flags.jianzhouFallen)
+/** The war for Peking goes against whoever sits there. */
+export const isAgainstRebels = (target: string): boolean => target === 'beifa' && jinFled()
 
 /** The enemy in a sentence. The Later Jin have two names, and take the second in their time. */
 export function calledNow({ foe }: WarTarget): string {

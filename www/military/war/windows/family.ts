@@ -6,6 +6,7 @@ import { S } from '../../../core/state'
 import { senderOf } from '../../../officials/offices/sender'
 import { goTo } from '../quarter/phase'
 import { targetOf, type WarTarget } from '../targets'
+import { isAgainstRebels } from '../targets/enemies'
 
 // The enemy's palace has fallen, and his household stands before the army.
 
@@ -13,6 +14,8 @@ const HOUSEHOLD: Readonly<Record<string, string>> = { liao: '敌宫之妃妾、�
 const HORSE = '最小的一个不肯上车，要等他的木马。'
 const COOK = '问谁是主母，走出来的是厨娘；真的那一位，正在灶下替她看火。'
 const CLAN: Readonly<Record<string, string>> = { liao: '叶赫那拉氏', jianzhou: '瓜尔佳氏', beifa: '叶赫那拉氏' }
+/** what the censors call her */
+const called = (war: string): string => (isAgainstRebels(war) ? '贼眷' : '夷女')
 
 function household(): Scene | undefined {
   const army = S.expedition
@@ -51,11 +54,11 @@ function household(): Scene | undefined {
       },
       {
         t: '没入宫中 · 充为侍御',
-        hint: '后宫+4 · 纳夷女入侍；然外夷-3、清议哗然——言官交章弹劾，党争+3',
+        hint: `后宫+4 · 纳${called(id)}入侍；然外夷-3、清议哗然——言官交章弹劾，党争+3`,
         change: { harem: 4, foreign: -3, partyHeat: 3 },
         also: () => enterPalace(target),
         log: `${name}俘眷没入宫中，清议哗然`,
-        said: '俘眷没入宫中——言官交章论「陛下纳夷女，非圣主所为」，清议哗然。',
+        said: `俘眷没入宫中——言官交章论「陛下纳${called(id)}，非圣主所为」，清议哗然。`,
         ms: 4200,
       },
     ].map(decided),
@@ -71,10 +74,10 @@ later(operations)
 function enterPalace({ id, name }: WarTarget): void {
   S.haremLadies.push({
     id: `hz_cap_${Date.now()}${int(0, 9998)}`,
-    name: CLAN[id] ?? '番女',
+    name: isAgainstRebels(id) ? '高氏' : (CLAN[id] ?? '番女'),
     title: '常在',
     favor: int(18, 25),
-    bio: `${name}破巢俘眷，没入宫中为侍御——夷女入侍，六宫侧目。`,
+    bio: `${name}破巢俘眷，没入宫中为侍御——${called(id)}入侍，六宫侧目。`,
   })
 }
 

@@ -1,5 +1,5 @@
 import { PROV_DATA } from '../../../core/reign/provinces'
-import type { Report } from '../../../core/report'
+import type { Line, Report } from '../../../core/report'
 import { own, S } from '../../../core/state'
 import { routForcesFrom } from '../../../military/armies/falling/rout'
 import { forgetStaff } from '../../../officials/prefects/falling'
@@ -21,6 +21,7 @@ export function loseDominion(name: string, report?: Report): boolean {
   const key = domKey(name)
   const land = dominionOf(key)
   if (!land) return false
+  if (report) forgetAdvice(key, report)
   flight(key, land, report)
   recallOfficials(key, report)
   routForcesFrom(key, report)
@@ -31,6 +32,12 @@ export function loseDominion(name: string, report?: Report): boolean {
   delete powerOf(key)?.fallen // its neighbours have to reckon with it again
   _warRollbackFor(key)
   return true
+}
+
+/** What was hoped and advised for it this quarter; what that cost stays told. */
+function forgetAdvice(land: string, { lines }: Report): void {
+  const isOver = ({ text, kind, ids }: Line): boolean => kind !== 'finance' && ids?.join() === land && !/[−+]\d/.test(text)
+  lines.splice(0, lines.length, ...lines.filter((line) => !isOver(line)))
 }
 
 function recallOfficials(land: string, report?: Report): void {

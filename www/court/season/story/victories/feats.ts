@@ -7,6 +7,7 @@ import { gain, S } from '../../../../core/state'
 import { jinBroken } from '../../../../military/raids/later-jin'
 import { isCalm } from '../../../../military/register/calm'
 import { avgGraft } from '../../../../officials/offices/at-court'
+import { isGoverned } from '../../../../realm/foreign/names'
 
 // Eight deeds that history marks while the reign goes on. Each counts once, when it is told.
 
@@ -71,10 +72,17 @@ const FEATS: readonly Feat[] = [
   {
     flag: 'featFuchao',
     ending: 'fuchao',
-    tag: '东藩再藩',
-    title: '朝鲜复国',
-    account:
-      '朝鲜贡使走旧路进京。驿丞查路引，使臣从贴身处取出一张，还是万历年间的，折痕都磨透了。驿丞看了半日，说：过期了。又说：请进，汤是热的。外夷+5，皇威+4。',
+    get tag() {
+      return isGoverned('朝鲜') ? '东藩入版' : '东藩再藩'
+    },
+    get title() {
+      return isGoverned('朝鲜') ? '朝鲜设官' : '朝鲜复国'
+    },
+    get account() {
+      return isGoverned('朝鲜')
+        ? '布政使到汉城那天下雪，来迎的老人递上一双草鞋。他把官靴脱在城门口，走完一条街，没有再换回去。外夷+5，皇威+4。'
+        : '朝鲜贡使走旧路进京。驿丞查路引，使臣从贴身处取出一张，还是万历年间的，折痕都磨透了。驿丞看了半日，说：过期了。又说：请进，汤是热的。外夷+5，皇威+4。'
+    },
     bonus: { foreign: 5, authority: 4 },
     done: () => !!S.flags.koreaFreed,
   },

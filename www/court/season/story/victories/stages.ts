@@ -1,6 +1,7 @@
 import { eraTextYear } from '../../../../core/calendar'
 import { S } from '../../../../core/state'
 import { avgGraft } from '../../../../officials/offices/at-court'
+import { isGoverned } from '../../../../realm/foreign/names'
 import { newLands } from './feats'
 
 // The three victories after which a reign may go on: what they tell, and what they are worth.
@@ -29,7 +30,8 @@ export const VICTORIES: Readonly<Record<Chapter, Victory>> = {
       thatSpring(),
       !!S.flags.liaoRetaken && '辽东归来。沈阳城门上的旧匾，刮去三层漆，才露出原来的字。',
       !!S.flags.chahar && '漠南安定。烽火台下存的柴，借给牧人煮了奶茶。',
-      !!S.flags.koreaFreed && '朝鲜复国。贡使在鸭绿江边下马，余下一里，走着过来。',
+      !!S.flags.koreaFreed &&
+        (isGoverned('朝鲜') ? '朝鲜设官。新知府先学会三句土话，都是问路。' : '朝鲜复国。贡使在鸭绿江边下马，余下一里，走着过来。'),
       S.seaOpen >= 3 && '海禁大开。泉州的更夫，学会了认洋船的灯。',
       avgGraft() < 20 && '吏治渐清。琉璃厂最贵的古玩铺，关了两家。',
       S.treasury > 400 && '太仓有余。户部头一回上疏，嫌库房小。',
@@ -49,7 +51,8 @@ export const VICTORIES: Readonly<Record<Chapter, Victory>> = {
     opening: '凯旋的队伍走到午门，礼部翻遍旧仪注，找不到一份这么长的。',
     deeds: () => [
       '建州老寨已平。长白山下立了界石，刻字的匠人问，哪一面算里头。',
-      !!S.flags.koreaFreed && '朝鲜复国。王宫重修，先开的是西窗，望得见来路。',
+      !!S.flags.koreaFreed &&
+        (isGoverned('朝鲜') ? '朝鲜设官。旧王宫改作衙门，西窗没有动，望得见来路。' : '朝鲜复国。王宫重修，先开的是西窗，望得见来路。'),
       !!S.flags.chahar && '察哈尔归附。长城两面，都有人晒粮。',
       '海舶往来。市舶司门前的风旗，一年吹破了四面。',
       newLands() >= 3 && `新附之地 ${newLands()} 处。鸿胪寺设宴，通事比宾客坐得满。`,

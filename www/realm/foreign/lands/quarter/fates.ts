@@ -1,6 +1,6 @@
 import { change } from '../../../../core/effects'
 import { chance } from '../../../../core/random'
-import type { Line, Report } from '../../../../core/report'
+import type { Report } from '../../../../core/report'
 import { gain, loss, S } from '../../../../core/state'
 import type { DominionRecord } from '../../../provinces/province'
 import { loseDominion } from '../leaving'
@@ -66,9 +66,6 @@ export function resist(name: string, land: DominionRecord, report: Report): void
 }
 
 function breakAway(name: string, report: Report): void {
-  const isOver = ({ text, kind, ids }: Line): boolean => kind !== 'finance' && ids?.join() === name && !/[−+]\d/.test(text)
-  const stands = report.lines.filter((line) => !isOver(line))
-  report.lines.splice(0, report.lines.length, ...stands) // what was hoped and advised for it this quarter; what that cost stays told
   loseDominion(name, report)
   change({ authority: -5, foreign: -3 })
   S.log.push(`${name}叛离，裂土而去`)

@@ -5,6 +5,7 @@ import { inSouth, southernScenario } from '../../../../core/reign/south'
 import { S } from '../../../../core/state'
 import { marchOnJin } from '../../../../military/raids/later-jin'
 import { strengthen, weaken } from '../../../../military/register/enemy'
+import { IN_OLD_CAMP } from '../../../../military/war/targets/enemies'
 import type { Neighbour } from './power'
 
 // The one neighbour whose strength stands in the field.
@@ -13,6 +14,7 @@ import type { Neighbour } from './power'
 export function growArmy({ power }: Neighbour): void {
   const army = S.forces.qing
   if (!army || southernScenario()) return
+  if (marked('liaoRetaken') && !inSouth()) Object.assign(army, IN_OLD_CAMP) // however far it had fled when its home was ours
   const fed = Math.max(3, fmtN(power * 0.22))
   const step = Math.min(0.6, Math.max(-1, fmtN((fed - army.men) * 0.3)))
   if (step > 0) strengthen(army, step)

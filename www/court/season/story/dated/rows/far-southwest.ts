@@ -3,6 +3,7 @@ import { provHeld } from '../../../../../core/reign/lands'
 import { fledSouth } from '../../../../../core/reign/south'
 import { S } from '../../../../../core/state'
 import { loseCity } from '../../../../../military/raids/prefectures/seizing'
+import { isGoverned } from '../../../../../realm/foreign/names'
 import { changeEra } from '../../../../../southern/nanjing'
 import type { StoryEvent } from '../event'
 
@@ -234,8 +235,8 @@ ${
     needs: ['李定国'],
     settled: ['beifa'],
     if: () => fledSouth() && marked('yongli'),
-    text: `李定国在磨盘山设了三道伏兵，山路只容一骑。他请陛下再等一日。
-有个大理寺的小官昨夜不见了，铺盖叠得很好，鞋不在。同日，缅甸关吏也有回信：可以入关，铁器要留下。`,
+    text: () => `李定国在磨盘山设了三道伏兵，山路只容一骑。他请陛下再等一日。
+有个大理寺的小官昨夜不见了，铺盖叠得很好，鞋不在。同日，缅甸${isGoverned('缅甸') ? '守臣也有信来：关门开着，米已经下锅' : '关吏也有回信：可以入关，铁器要留下'}。`,
     choices: [
       {
         t: '驻跸督战，与李定国共进退',
@@ -263,9 +264,18 @@ ${
       },
       {
         t: '入缅甸避兵',
-        hint: '铁器要留下',
-        flags: { rumian: true },
-        result: { text: '关吏收铁器收得仔细，御厨的菜刀也登了册，编作第四百零一号。过关以后，四下很静。那晚的菜，是用手撕的。' },
+        get hint() {
+          return isGoverned('缅甸') ? '那里也是大明的地方' : '铁器要留下'
+        },
+        condFn: () => isGoverned('缅甸'),
+        condPass: {
+          text: '守关的兵在阿瓦住久了，先用缅话问路上苦不苦，才想起换官话。他们把自己的竹床让给伤兵，睡在象棚里。夜里下雨，象站着没有动。',
+          flags: { dianBao: true },
+        },
+        condFail: {
+          text: '关吏收铁器收得仔细，御厨的菜刀也登了册，编作第四百零一号。过关以后，四下很静。那晚的菜，是用手撕的。',
+          flags: { rumian: true },
+        },
       },
     ],
   },
@@ -276,7 +286,7 @@ ${
     title: '咒水之难',
     from: '冬',
     settled: ['dianBao'],
-    if: () => fledSouth() && marked('rumian'),
+    if: () => fledSouth() && marked('rumian') && !isGoverned('缅甸'),
     text: `缅王换了人，请从臣过河，饮咒水，结盟好。四十二人去了。对岸摆着四十二只碗，水很清。
 留在草屋里的人，听见那边齐齐喊了一声，以为开席了。御厨忽然站起来，去摸墙上挂刀的钉子。刀在关上，第四百零一号。`,
     choices: [
