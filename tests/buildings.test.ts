@@ -14,6 +14,10 @@ beforeAll(async () => {
 
 const province = (more: Partial<ProvinceRecord> = {}): ProvinceRecord => ({ pop: '1400万', morale: 60, unrest: 30, fort: 5, ...more })
 const land = (more: Partial<DominionRecord> = {}): DominionRecord => ({ status: 'province', morale: 60, unrest: 40, ...more })
+const newProvince = (bld: Record<string, number> = {}): Partial<GameState> => ({
+  provinces: { 吕宋: province() },
+  dominions: { 吕宋: land({ bld }) },
+})
 
 /** a small realm in which nobody steals and nothing stands yet */
 function realm(changes: Partial<GameState> = {}, graft = 20): GameState {
@@ -81,6 +85,13 @@ describe('an order', () => {
     ['no horses by the southern sea', '惟北方沿边可置', ['福建', 'muma'], {}],
     ['no docks in the hills', '惟沿海可置', ['山西', 'chuanwu'], {}],
     ['it stands already', '此工已至极', ['福建', 'shuyuan'], { provinces: { 福建: province({ bld: { shuyuan: 1 } }) } }],
+    ['it stands since before the land was a province', '此工已至极', ['吕宋', 'shuyuan'], newProvince({ shuyuan: 1 })],
+    [
+      'it was begun before the land was a province',
+      '在建',
+      ['吕宋', 'shiji'],
+      { ...newProvince(), buildQ: [{ prov: '吕宋', type: 'shiji', left: 1, dom: 1 }] },
+    ],
     ['too few people', '止可筑至 1 级', ['福建', 'tuntian'], { provinces: { 福建: province({ popN: 599, popN0: 599, bld: { tuntian: 1 } }) } }],
     ['the same is under way there', '在建', ['山西', 'hegong'], { buildQ: orders(1) }],
     ['the realm builds as much as it can', '同时在建已至 5 处', ['福建', 'hegong'], { buildQ: orders(5) }],

@@ -29,13 +29,14 @@ export function misplaced(): string[] {
 const TITLES = new Set(SEATS.flatMap(({ titles }) => Object.values(titles ?? {})))
 /** a third one has the title alone */
 const BRUSH = '司礼监秉笔太监'
-/** Men who are called by a seat that is not theirs. */
+/** Men who are called by a seat that is not theirs, or wait for a post while they serve in one. */
 export function misnamed(): string[] {
   const sitting = readSeats()
   const isCalled = (official: OfficialRecord): boolean =>
     seatsOf(official, sitting).some(({ kind, key }) => kind.titles?.[key] === official.pos) || official.pos === BRUSH
+  const waits = ({ post, pos }: OfficialRecord): boolean => !!post && /^候[任用]/.test(pos)
   return S.officials
-    .filter((official) => isFree(official) && TITLES.has(official.pos) && !isCalled(official))
+    .filter((official) => isFree(official) && (waits(official) || (TITLES.has(official.pos) && !isCalled(official))))
     .map(({ name, pos }) => `${name} ${pos}`)
 }
 /** Beyond its quota a province may have a known man in each of its prefectures. */

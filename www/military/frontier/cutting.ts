@@ -71,11 +71,11 @@ function relieveIdleViceroys(): string {
   return names(viceroys)
 }
 
-/** The wall is lost with the north: whoever held it waits for something else to do. */
+/** The wall is lost with the north: whoever held it waits for something else to do. Liaodong may be ours, and its officials serve on. */
 export function leaveWall(): void {
   for (const town of FRONTIER_TOWNS) recallAll(town)
   relieveIdleViceroys()
-  for (const official of S.officials) if (!official.dead && holdsTheWall(official)) official.pos = '候任京师'
+  for (const official of S.officials) if (!official.dead && !official.post && holdsTheWall(official)) official.pos = '候任京师'
 }
 
 export function frontierRestore(id: string): void {

@@ -8,9 +8,9 @@ import { aside } from '../../core/wordings'
 import { COAST_PROVS } from '../../military/register/raising'
 import { avgGraft } from '../../officials/offices/at-court'
 import type { DominionRecord, ProvinceRecord } from '../provinces/province'
-import { buildCapMax, ordersAt, queueFull } from './queue'
+import { buildCapMax, queueFull, risingAt } from './queue'
 import { BUILDINGS, type Building, type BuildingKind, DOM_BUILDABLE, NORTH_PROVS_B } from './table'
-import { levelOf } from './working'
+import { builtAt } from './working'
 
 // One order: what it costs with all that sticks to fingers on the way, why it cannot be given, and giving it.
 
@@ -34,12 +34,12 @@ type Site = { place: string; type: Building; kind: BuildingKind } & ({ dom: true
 export function planOf(place: string, type: string, dom = false): BuildingPlan | undefined {
   const site = siteOf(place, type, dom)
   if (!site) return
-  const { kind, land } = site
+  const { kind } = site
   const overrun = Math.round(kind.cost * Math.max(0, (avgGraft() - 30) / 100))
   const silver = kind.cost + overrun
   const whyNot = whyNotHere(site) ?? whyNotHigher(site) ?? whyNotYet(site) ?? whyNotPaid(kind, silver)
   const terms = `库银-${silver}${kind.grain ? ` · 粮-${kind.grain}` : ''} · 精力-${ENERGY} · 工期${kind.q}季`
-  return { kind, level: levelOf(land, site.type), silver, overrun, terms, whyNot }
+  return { kind, level: builtAt(place, site.type), silver, overrun, terms, whyNot }
 }
 function siteOf(place: string, type: string, dom: boolean): Site | undefined {
   const kind = own<BuildingKind>(BUILDINGS, type)
@@ -61,8 +61,8 @@ function whyNotHere({ place, kind, type, dom, land }: Site): Refusal | undefined
 }
 
 /** Few people raise no high walls. */
-function whyNotHigher({ kind: { name, max }, type, dom, land }: Site): Refusal | undefined {
-  const level = levelOf(land, type)
+function whyNotHigher({ place, kind: { name, max }, type, dom, land }: Site): Refusal | undefined {
+  const level = builtAt(place, type)
   if (level >= max) return ['已至极', '此工已至极。']
   const people = dom ? Number.POSITIVE_INFINITY : (land.popN ?? 200)
   const limit = Math.max(1, Math.min(max, Math.floor(people / 600) + 1))
@@ -73,8 +73,8 @@ function whyNotHigher({ kind: { name, max }, type, dom, land }: Site): Refusal |
     `此地户口未蕃（${count} 万）——${name} 止可筑至 ${limit} 级；生聚既众，方可深筑。`,
   ]
 }
-function whyNotYet({ place, type, dom }: Site): Refusal | undefined {
-  if (ordersAt(place, dom).some((order) => order.type === type)) return plain('在建')
+function whyNotYet({ place, type }: Site): Refusal | undefined {
+  if (risingAt(place).some((order) => order.type === type)) return plain('在建')
   if (!queueFull()) return
   return ['同时在建已至极（随编户之口而增，至多八处）', `同时在建已至 ${buildCapMax()} 处——民力有限；拓地编户愈广，并兴之工愈多（至多八处）。`]
 }

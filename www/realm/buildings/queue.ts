@@ -27,7 +27,6 @@ function registered(): number {
 }
 export const queueFull = (): boolean => S.buildQ.length >= buildCapMax()
 
-export const ordersAt = (place: string, dom = false): BuildingOrder[] => S.buildQ.filter((order) => order.prov === place && !!order.dom === dom)
 /** Also what a new province had ordered before it was one. */
 export const risingAt = (place: string): BuildingOrder[] => S.buildQ.filter(({ prov }) => prov === place)
 

@@ -8,7 +8,7 @@ import { forgetWith, own, S } from '../../core/state'
 import { plainName } from '../map/names'
 import { _ensureProv } from '../provinces/relief/record'
 import { type BuildingPlan, planOf } from './order'
-import { buildCapMax, ordersAt, risingAt } from './queue'
+import { buildCapMax, risingAt } from './queue'
 import { ALL, BUILDINGS, type Building, type BuildingKind } from './table'
 
 // What can be raised in a province: all of it at a glance, and beside it what the chosen one costs and brings.
@@ -47,7 +47,7 @@ const underWay = (name: string): string =>
     .join('、') || '无'
 
 function tile(place: string, type: Building, { kind, level, silver, whyNot }: BuildingPlan, pressed: boolean): Markup {
-  const order = ordersAt(place).find((each) => each.type === type)
+  const order = risingAt(place).find((each) => each.type === type)
   const state = order
     ? `在建 · 余${order.left}季`
     : whyNot

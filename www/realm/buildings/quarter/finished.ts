@@ -3,7 +3,8 @@ import type { Report } from '../../../core/report'
 import { gain, own, S } from '../../../core/state'
 import { afresh } from '../../../core/wordings'
 import type { BuildingOrder } from '../queue'
-import { BUILDINGS, type BuildingKind } from '../table'
+import { BUILDINGS, type Building, type BuildingKind } from '../table'
+import { builtAt } from '../working'
 
 const DONE = [
   '民夫散归，地方官报竣',
@@ -38,8 +39,8 @@ function raise({ prov, type, dom }: BuildingOrder, report: Report): void {
   const land = (dom ? own(S.dominions, prov) : undefined) ?? own(S.provinces, prov)
   if (!kind || !land) return
   land.bld ??= {}
-  const level = (land.bld[type] ?? 0) + 1
-  land.bld[type] = level
+  land.bld[type] = (land.bld[type] ?? 0) + 1
+  const level = builtAt(prov, type as Building)
   gain(S, 'baigong', 2)
   const remark = dom || provHeld(prov) ? afresh('落成', DONE) : '其地在敌手，收复之日方得其用' // lost while it was being built
   report.line(`${prov}【${kind.name}】落成${level > 1 ? `（${level}级）` : ''}——${remark}。`, undefined, [prov])

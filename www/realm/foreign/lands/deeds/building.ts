@@ -3,7 +3,7 @@ import { tip } from '../../../../core/shell/notice'
 import { modal } from '../../../../core/shell/windows'
 import { S } from '../../../../core/state'
 import { planOf } from '../../../buildings/order'
-import { buildCapMax, ordersAt } from '../../../buildings/queue'
+import { buildCapMax, risingAt } from '../../../buildings/queue'
 import { BUILDINGS, type Building, DOM_BUILDABLE } from '../../../buildings/table'
 import { dominionOf, domKey } from '../../names'
 import { isInner } from '../standing'
@@ -18,7 +18,7 @@ export function showDomBuild(place: string): void {
   const land = dominionOf(name)
   if (!land) return
   if (!isInner(land)) return tip(TOO_NEW)
-  const rising = ordersAt(name, true).map(({ type, left }) => `${BUILDINGS[type as Building]?.name ?? type}（余${left}季）`)
+  const rising = risingAt(name).map(({ type, left }) => `${BUILDINGS[type as Building]?.name ?? type}（余${left}季）`)
   modal({
     kind: 'building',
     owner: name,
