@@ -330,7 +330,16 @@ export const ROADS = {
     await agree(page)
     await press(page, '风物图鉴')
   },
-  depot: entry('厂卫', '厂卫'),
+  depot: async (page) => {
+    await goOnWith(page, { year: 1630, quarter: 1, courtDone: true, flags: { _onboarded: 1 } }) // not before the fourth quarter
+    await press(page, '朕知道了')
+    await press(page, '厂卫')
+    await page.locator('.drawer').getByRole('button', { name: '厂卫' }).click()
+  },
+  'depot-agents': async (page) => {
+    await ROADS.depot?.(page)
+    await page.getByRole('tab', { name: '缇骑驻府' }).click()
+  },
   'inner-court': entry('厂卫', '内廷'),
   counties: entry('疆土', '郡县'),
   prefectures: entry('疆土', '州府'),

@@ -56,7 +56,7 @@ forgetWith(() => {
 /** What is shown where nobody is listed tells why, or what to do about it. */
 export function slipsOr(listed: Slips, nobody: string): Markup {
   slips = listed
-  return listed.length ? html`<div class="list">${found()}</div>` : html`<p class="empty">${nobody}</p>`
+  return listed.length ? html`<div class="list">${found()}</div>` : html`<p class="empty"><span>${nobody}</span></p>`
 }
 
 // ---- one of hundreds
