@@ -173,6 +173,10 @@ it('a land that has become a province is one like the others: who serves there, 
   delete reign().provinces.朝鲜!.lostTo
   ops().fuSetProv('朝鲜', null)
   expect(prefecture()).toEqual([true, true])
+
+  ops().fuSetProv('朝鲜', 'daxi')
+  ops().loseDominion('朝鲜')
+  expect(reign().fuOwn, 'nobody holds it against the land when it is won once more').not.toHaveProperty('朝鲜府')
 })
 
 it('a king gets his land back, and his governor comes home; annexed again, it begins anew', () => {

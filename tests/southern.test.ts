@@ -83,9 +83,12 @@ describe('a province changes hands', () => {
     expect(S.forces.ming.some(({ id, prov }) => prov === '江西' || id === 'fugar_南昌府')).toBe(false) // the guard can march now
   })
   test('whoever guarded it by his title alone keeps the rest of it', () => {
+    const pos = (id: string) => S.officials.find((official) => official.id === id)!.pos
+    begin('longwu')
+    givenUp('江西', 'qing', 0)
+    expect([pos('ytl'), S.liubu.兵], 'and the ministry that he leads').toEqual(['兵部尚书', 'ytl'])
     begin('yongli')
     givenUp('广西', 'qing', 0)
-    const pos = (id: string) => S.officials.find((official) => official.id === id)!.pos
     expect([pos('qsk'), pos('htj')]).toEqual(['文渊阁大学士', '武英殿大学士·督师湖广'])
     givenUp('湖广', 'qing', 0)
     expect([pos('dyx'), S.ducha], 'and has its seat').toEqual(['右佥都御史', { qdy: 'dyx' }])

@@ -88,7 +88,9 @@ export function resume(id: string, pos: string): string {
     for (const key of Object.keys(titles)) {
       if (titles[key] !== pos) continue
       isSeat = true
-      if (!fill || closed?.(key) || taken!().some(([seat]) => seat === key)) continue
+      const holder = taken?.().find(([seat]) => seat === key)?.[1]
+      if (holder === id) return pos // he has never left it
+      if (!fill || closed?.(key) || holder) continue
       fill(key, id)
       return pos
     }

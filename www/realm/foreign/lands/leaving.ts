@@ -63,6 +63,7 @@ function forgetPrefectures(land: string): void {
     forgetStaff(prefecture)
     delete S.fuOff?.[prefecture]
     delete S.dynFu?.[prefecture]
+    delete S.fuOwn[prefecture]
   }
   fuSetProv(land, null)
 }
