@@ -316,6 +316,13 @@ test('recruits find the army of their province; no army has its own men taken fo
   expect([comeHome(S.expedition.drawn!), sanbian.men]).toEqual([0, 8]) // the recruits have not taken the places of those in the field
 })
 
+test('the garrison of a province that was lost and won back is raised there, not where the old one has fled', () => {
+  const old = army('wei_四川')
+  Object.assign(old, { prov: '湖广', men: 1 })
+  order({ prov: '四川', toGar: 1 }, { prov: '四川', toGar: 1 })
+  expect([old.men, S.forces.ming.filter(({ prov, kind }) => prov === '四川' && kind === 'bu').map(({ men }) => men)]).toEqual([1, [2]])
+})
+
 test('a prefecture’s guard, which cannot march, takes no recruits', () => {
   const guard = foundUnit({ id: 'fugar_成都府', name: '成都府守备', kind: 'bu', men: 0.2, prov: '四川' })
   order({ prov: '四川' })

@@ -109,6 +109,25 @@ describe('the canal', () => {
     expect([await settle('caoyunTick'), await settle('caoyunTick')]).toEqual([[missed], []])
   })
 
+  test("where Huai'an is lost nobody governs, hires or strikes until it is won back", async () => {
+    await begin()
+    const official = governed({ name: '漕臣', ability: 80 })
+    canal({ silt: 50, gang: 20 })
+    reign().provinces.南直隶!.lostTo = 'rebels'
+    expect([await settle('caoyunTick'), official.pos, canal().gov, heading()]).toEqual([
+      ['淮安既陷——漕运总督 漕臣 缒城逃归，待罪阙下。'],
+      '逃归候勘',
+      null,
+      '',
+    ])
+    for (const deed of ['jun', 'xiu', 'gu', 'ren'] as const) ops().caoyunAct(deed)
+    ops().caoyunRenDo(official.id)
+    expect([reign().treasury, reign().energy, canal().gov, notice()]).toEqual([100, 20, null, expect.stringContaining('淮安陷于敌手')])
+    delete reign().provinces.南直隶!.lostTo
+    ops().caoyunAct('jun')
+    expect(reign().treasury).toBe(70)
+  })
+
   test('a quarter brings mud, works take it away, and a flood counts once', async () => {
     await begin()
     quiet()

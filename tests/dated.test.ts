@@ -102,7 +102,10 @@ const WORLDS: readonly ((state: GameState, names: readonly string[]) => void)[] 
     provinces.云南!.daxi = true
     for (const name of ['江西', '广东']) provinces[name]!.occupied = true
   },
-  (state) => (Object.assign(state, { nanming: true }).provinces.广东!.occupied = true),
+  (state) => {
+    const { provinces } = Object.assign(state, { nanming: true })
+    for (const name of ['广东', '南直隶']) provinces[name]!.occupied = true
+  },
 ]
 type World = (typeof WORLDS)[number]
 const YEARS = [1628, 1634, 1640, 1643, 1645, 1650]
@@ -186,6 +189,22 @@ test.each(DECIDED)('what is decided is not asked again: %s', (_, marks, words) =
   }
   expect(still).toEqual([])
   expect(asked).toBe(true)
+})
+
+test('a court that has won Nanjing back flees no further', () => {
+  const flights = (lostTo?: string): string[] => {
+    const state = fresh()
+    const marks = { minLu: 1, longwu: 1, needYongli: 1, yongli: 1, rumian: 1 }
+    Object.assign(state, { nanming: true }).provinces.南直隶!.lostTo = lostTo
+    Object.assign(state.flags, marks)
+    install(state)
+    const due = ops().STORY_EVENTS.filter((row) => {
+      Object.assign(reign(), { year: row.y, quarter: row.q })
+      return /福州|仙霞|汀州|肇庆立了|溯江护驾|磨盘山|缅甸/.test(wordsOf(row)) && kinds.story!.comes(row as never)
+    })
+    return due.map(({ id }) => id)
+  }
+  expect([flights('qing').length > 5, flights()]).toEqual([true, []])
 })
 
 test('a moment that comes in a quarter is dated in it', () => {

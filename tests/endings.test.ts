@@ -284,8 +284,10 @@ test('a court that has fled is told nothing of the north, pays nobody there, and
   const general = someone({ faction: '军门', pos: '大同镇·镇守总兵' })
   const prisoner = someone({ pos: '诏狱·待罪', jailed: true, _oldPost: '湖广', _oldPostRole: '巡抚' })
   const quartermaster = someone({ pos: '陕西督粮参政' })
+  const judge = someone({ pos: '西安府推官' })
   const treasurer = someone({ pos: '辽东·布政使', post: '辽东', postRole: '布政使' })
-  Object.assign(reign(), { year: 1644, officials: [general, prisoner, quartermaster, treasurer], garrisons: { datong: { zb: general.id } } })
+  const officials = [general, prisoner, quartermaster, judge, treasurer]
+  Object.assign(reign(), { year: 1644, officials, garrisons: { datong: { zb: general.id } } })
   Object.assign(reign(), { expedition: campaign({ tid: 'liao' }), expedition2: campaign({ tid: 'annamw' }) })
   Object.assign(reign().flags, { raidFore: '陕西', _siyiRaid: 1, yongping: 1, qingPeace: 1, lxLevy: 1 })
   Object.assign(reign().provinces.陕西!, { lostTo: 'rebels' })
@@ -294,7 +296,7 @@ test('a court that has fled is told nothing of the north, pays nobody there, and
   const { isBehind } = await import('../www/realm/map/spoken-of')
   const { frontierPay } = await import('../www/military/frontier/towns')
   for (const left of ['raidFore', '_siyiRaid', 'yongping', 'qingPeace', 'lxLevy'] as const) expect(reign().flags).not.toHaveProperty(left)
-  expect([general.pos, quartermaster.pos, frontierPay().treasury]).toEqual(['候任京师', '候任京师', 0])
+  expect([general.pos, quartermaster.pos, judge.pos, frontierPay().treasury]).toEqual(['候任京师', '候任京师', '候任京师', 0])
   expect(treasurer.pos, 'Liaodong has been won back, and is no part of what is lost').toBe('辽东·布政使')
   const { smuggle } = await import('../www/military/armies/quarter/later-jin')
   const { newReport } = await import('../www/core/report')
@@ -321,6 +323,44 @@ test('a court that has fled is told nothing of the north, pays nobody there, and
   endWar(ops().WAR_TARGETS.find(({ id }) => id === 'beifa')!)
   const { provHeld } = await import('../www/core/reign/lands')
   expect([ops().NM_LOST_PROVS.every(provHeld), isBehind('宣府马市散了场')]).toEqual([true, false])
+})
+
+test("the capital's camps stay with the court: in Nanjing, not in Liaodong, and in Peking again when that is won back", async () => {
+  const { endWar } = await import('../www/military/war/final/effects')
+  const CAPITAL = '京师(北直隶)'
+  const camps = ['jingying', 'sanqianying', 'shenjiying']
+  const stand = (): unknown[] => camps.map((id) => reign().forces.ming.find((unit) => unit.id === id)!.prov)
+  Object.assign(reign().flags, { liaoRetaken: 1 })
+  reign().forces.ming = camps.map((id) => ({ id, name: id, kind: 'bu', men: 5, supply: 60, morale: 60, prov: CAPITAL }))
+  for (const name of Object.keys(reign().provinces)) if (name !== '辽东') reign().provinces[name]!.lostTo = 'rebels' // no other refuge
+  ops().enterNanming('')
+  const inExile = stand()
+  reign().provinces.南直隶!.lostTo = 'qing'
+  delete reign().provinces.福建!.lostTo
+  for (const camp of reign().forces.ming) camp.prov = '福建'
+  ops().bookRecovery('南直隶', 2, 'win', 10, 90)
+  const backInNanjing = stand()
+  reign().forces.ming[2]!.prov = '湖广' // sent there by the emperor
+  endWar(ops().WAR_TARGETS.find(({ id }) => id === 'beifa')!)
+  expect([inExile, backInNanjing, stand()]).toEqual([Array(3).fill('南直隶'), Array(3).fill('南直隶'), [CAPITAL, CAPITAL, '湖广']])
+})
+
+test.each([
+  ['the Later Jin', {}, 'url(#held-by-qing)', /清占.*陷于建州/s, '陷于清', '伪清号令'],
+  ['rebels, where that was broken before', { liaoRetaken: 1 }, 'url(#held-by-rebels)', /流寇据.*陷于流寇/s, '贼据失土', '皆附于贼'],
+] as const)('the lost north is held by %s, on every page', async (_, flags, tint, prefecture, ledger, panel) => {
+  const { regionTints } = await import('../www/realm/map/tints')
+  Object.assign(reign().flags, flags)
+  ops().enterNanming('')
+  press('传檄天下')
+  const told = (show: () => void): string => {
+    show()
+    return document.body.textContent!
+  }
+  expect(regionTints().find(({ land }) => land === '山西')!.fill).toBe(tint)
+  expect(told(() => ops().showFuZhi('太原府'))).toMatch(prefecture)
+  expect(told(() => ops().selectProvince('山西'))).toContain(panel)
+  expect(told(() => ops().showHuangce())).toContain(ledger)
 })
 
 test('a capital that is lost again can be won back again, by an emperor who has not died before', async () => {

@@ -125,6 +125,12 @@ test('when the enemy stays in the four cities, the map shows it until they are w
   expect([reign().fuOwn.永平府, reign().fuRaided.永平府]).toEqual(['ming', undefined])
 })
 
+test('nobody stays in the four cities whose own land has fallen', async () => {
+  await begin({ fuOwn: { 永平府: 'qing' }, fuRaided: { 永平府: 'qing' } }, { yongping: 1, _ypQ: 6, jianzhouFallen: 1 })
+  ops().holdYongping(report)
+  expect([reign().flags.yongping, reign().fuRaided, told()]).toEqual([undefined, {}, expect.stringContaining('四城不战而复')])
+})
+
 test('who keeps the coast of Fujian does not lead the defence of the capital', async () => {
   await begin({}, { huizhan: { prov: CAPITAL, men: 5 } })
   reign().officials = reign().officials.filter(({ id }) => id === 'zheng')

@@ -321,6 +321,7 @@ test.each([
 test('whoever has won the capital back, or Burma itself, does not die there', async () => {
   const { isDue } = await import('../www/court/season/story/dated')
   await rule({ year: 1661, quarter: 4, nanming: true }, { rumian: true } as GameState['flags'])
+  reign().provinces.南直隶!.lostTo = 'qing'
   const due = (): boolean => isDue(ops().STORY_EVENTS.find(({ id }) => id === 'zhoushui')!)
   expect(due()).toBe(true)
   reign().dominions.缅甸 = { status: 'annexed', morale: 50, unrest: 30 }

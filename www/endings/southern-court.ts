@@ -3,7 +3,7 @@ import { clamp } from '../core/keepers'
 import { DIRA } from '../core/names'
 import { ops } from '../core/ops'
 import { provLost } from '../core/reign/lands'
-import { jinName } from '../core/reign/later-jin'
+import { jinFled, jinName, northTaker } from '../core/reign/later-jin'
 import { regEnding } from '../core/saves/record'
 import { memorial } from '../core/shell/decision'
 import { BGM } from '../core/shell/sound'
@@ -19,6 +19,7 @@ import { throneOf } from '../military/rebels/throne'
 import { lose, unitOf } from '../military/register/doors'
 import { strengthen, strongestBand, weaken } from '../military/register/enemy'
 import { foundUnit } from '../military/register/founding'
+import { campsAt } from '../military/register/garrisons'
 import { onRoad } from '../military/register/strength'
 import { armies, bringHome } from '../military/war/expedition'
 import { isCutOff } from '../military/war/targets/gates'
@@ -73,7 +74,7 @@ export function enterNanming(note: string, defence?: number, attack?: number, fl
   loseNorth()
   forgetNorth()
   rallyArmy()
-  const jinGone = !!(S.flags.liaoRetaken || S.flags.jianzhouFallen)
+  const jinGone = jinFled()
   settleVictors(jinGone, ending === SIEGE)
   const heir = fled ? undefined : heirInNanjing()
   const tookAlong = fled && !!S.flags._czNanqian // who had the time
@@ -229,12 +230,12 @@ function loseNorth(): void {
     if (!province) continue
     for (const mark of ['lostTo', 'lostQ', 'daxi'] as const) delete province[mark] // whoever had it, it is won back with the capital
     province.occupied = true
-    guard('fuSetProv', () => ops.fuSetProv(name, 'qing'))
+    guard('fuSetProv', () => ops.fuSetProv(name, northTaker()))
   }
 }
 
 /** They stand in no province's register, and would outlast its fall. */
-const NORTHERN_POSTS: readonly string[] = ['顺天府尹', '陕西督粮参政', '河南副使', '延绥副总兵']
+const NORTHERN_POSTS: readonly string[] = ['顺天府尹', '陕西督粮参政', '西安府推官', '河南副使', '延绥副总兵']
 /** What was to come over the northern wall or was agreed there, what lay on the table, and the river that has left its bed there, are no
  * longer this court's to answer for. */
 function forgetNorth(): void {
@@ -242,7 +243,7 @@ function forgetNorth(): void {
   for (const hanging of ['raidFore', 'huizhan', 'yongping', '_ypQ', '_siyiRaid', 'expressK', '_zheCache'] as const) delete S.flags[hanging]
   for (const paid of ['qingPeace', 'lxLevy', 'duXiangSi'] as const) delete S.flags[paid] // for peace in Liaodong, and for its war
   for (const left of ['qingMind', 'courtSnap'] as const) delete S[left]
-  delete S.flags.beifa // won back once, it has to be won back again
+  for (const once of ['beifa', 'nmTax'] as const) delete S.flags[once] // it has to be won back again, and its taxes are missed again
   delete S.wars?.beifa
   if (S.grandEvent?.id === 'huanghe') S.grandEvent = null
   for (const official of S.officials) if (!official.dead && NORTHERN_POSTS.includes(official.pos)) official.pos = '候任京师'
@@ -278,7 +279,9 @@ function rallyArmy(): void {
     loss(unit, 'morale', 20, 10)
   }
   S.marchQueue = []
+  const camps = campsAt('京师(北直隶)')
   for (const name of NM_LOST_PROVS) ops.routForcesFrom(name)
+  for (const camp of camps) camp.prov = '南直隶' // not to Liaodong, if that is ours
   for (const [id, note] of Object.entries(UPROOTED)) {
     const unit = unitOf(id)
     if (unit && unit.prov !== '辽东') unit.note = note

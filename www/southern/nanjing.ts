@@ -14,6 +14,9 @@ import { leave } from './land'
 
 const NANJING = '南直隶'
 
+/** It has not won the city back since. */
+export const beyondNanjing = (): boolean => fledSouth() && provLost(NANJING)
+
 /** Whoever leaves before the enemy comes takes troops and officials along. */
 export function loseNanjing(inGoodOrder: boolean): void {
   const province = S.provinces[NANJING]

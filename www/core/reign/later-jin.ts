@@ -1,7 +1,11 @@
 import { marked } from '../marks'
-import { southernScenario } from './south'
+import { fledSouth, southernScenario } from './south'
 
 // What the enemy beyond the wall calls his realm.
 
 export const isQing = (): boolean => marked('qing')
+/** Whoever has taken Peking since, it is not they. */
+export const jinFled = (): boolean => marked('liaoRetaken', 'jianzhouFallen')
+/** who holds what was lost with the capital */
+export const northTaker = (): 'qing' | 'daxi' => (fledSouth() && jinFled() ? 'daxi' : 'qing')
 export const jinName = (): string => (isQing() || southernScenario() ? '清' : '后金')

@@ -1,6 +1,6 @@
 import type { Report } from '../../core/report'
 import { gain, loss, S } from '../../core/state'
-import { CAPITAL, embolden, supplyJin } from './later-jin'
+import { CAPITAL, embolden, jinBroken, supplyJin } from './later-jin'
 import { free, raiderIn } from './prefectures/retaking'
 import { loseCity } from './prefectures/seizing'
 
@@ -11,6 +11,11 @@ export const YONGPING = '永平府'
 /** After a lost battle before the capital the enemy stays in four of its cities, until he has had enough. */
 export function holdYongping(report: Report): void {
   if (!S.flags.yongping) return
+  if (jinBroken()) {
+    clearYongping()
+    S.log.push('永平四城不战自复')
+    return report.line('永平诸城之敌外无应援，夜弃城走——四城不战而复，畿东驿路复通。', undefined, [CAPITAL])
+  }
   const quarters = (S.flags._ypQ ?? 0) + 1
   S.flags._ypQ = quarters
   const capital = S.provinces[CAPITAL]

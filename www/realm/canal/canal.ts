@@ -4,6 +4,7 @@ import { record, text, whole } from '../../core/saves/shapes'
 import { defaults, S } from '../../core/state'
 import type { OfficialRecord } from '../../officials/register/official'
 import { freeOfficial } from '../../officials/register/out-of-office'
+import { placeHeld } from '../map/held'
 
 // The Grand Canal, and how much of the southern grain it lets through.
 
@@ -26,6 +27,9 @@ export function _cy(): CanalState {
   return Object.assign(S.caoyun, { ...START, ...S.caoyun })
 }
 export const _cyGov = (): OfficialRecord | null => freeOfficial(_cy().gov) ?? null
+
+/** Its office, its yards and its boatmen are in Huai'an. */
+export const whyNoCanal = (): string => (placeHeld('淮安府') ? '' : '淮安陷于敌手，漕务无从施为——先复其地。')
 
 export type Silting = 0 | 1 | 2
 export const SILTING = ['通畅', '浅涩', '淤塞'] as const

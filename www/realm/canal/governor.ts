@@ -16,7 +16,7 @@ import { freeOfficial } from '../../officials/register/out-of-office'
 import { pinOf, rankName } from '../../officials/register/ranks'
 import { _quanSkipWhy } from '../../officials/register/readiness'
 import { _offShown } from '../../officials/register/revealed'
-import { _cy, _cyGov } from './canal'
+import { _cy, _cyGov, whyNoCanal } from './canal'
 
 // Who governs the canal from Huai'an: a man of letters, able, and free to leave the court.
 
@@ -32,7 +32,7 @@ const isCandidate = (official: OfficialRecord): boolean => {
 const candidates = (): OfficialRecord[] => S.officials.filter(isCandidate)
 
 const PRICE = 2
-export const whyNotChosen = (): string => tired(PRICE)
+export const whyNotChosen = (): string => whyNoCanal() || tired(PRICE)
 
 /** Only great ability makes up for a low rank. */
 function whyNotFit(official: OfficialRecord): string {

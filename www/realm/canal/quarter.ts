@@ -9,12 +9,13 @@ import type { Report } from '../../core/report'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { gain, loss, S } from '../../core/state'
 import { afresh, inTurn } from '../../core/wordings'
+import { flee } from '../../officials/prefects/fleeing'
 import { mostGraft } from '../../officials/register/hearts'
 import { nameOf } from '../../officials/register/names'
 import { isFree } from '../../officials/register/out-of-office'
 import { disasterKind } from '../provinces/land/relieved'
 import { isComplete } from '../works/progress'
-import { _cy, _cyGov, canalLv, isAble, SILTING } from './canal'
+import { _cy, _cyGov, canalLv, isAble, SILTING, whyNoCanal } from './canal'
 
 // What a quarter does to the canal: mud, worn-out boats, hungry boatmen, and the Yellow River.
 
@@ -38,6 +39,13 @@ export function caoyunTick(report: Report): void {
 /** Whoever dies, is jailed or is sent elsewhere has left the seal behind; the throne is told once. */
 function watchSeat(report: Report): void {
   const canal = _cy()
+  const governor = _cyGov()
+  if (governor && whyNoCanal()) {
+    flee(governor, '淮安')
+    canal.gov = null
+    delete canal.last
+    return report.line(`淮安既陷——漕运总督 ${nameOf(governor)} 缒城逃归，待罪阙下。`, 'warning gone', [governor.id])
+  }
   const former = S.officials.find(({ id }) => id === (canal.gov ?? canal.last))
   const isGone = !former || !isFree(former)
   if (canal.gov && !isGone && !former.post) {
@@ -72,7 +80,7 @@ function moveCanal(meter: 'silt' | 'gang', by: number): void {
 
 const ANGRY = 35
 function askForStrike(): void {
-  if (inSouth() || marked('haiYun') || _cy().gang >= ANGRY || !canalLv() || (S.flags._caoStrikeY ?? 0) + 2 > S.year) return
+  if (inSouth() || whyNoCanal() || marked('haiYun') || _cy().gang >= ANGRY || !canalLv() || (S.flags._caoStrikeY ?? 0) + 2 > S.year) return
   S.flags._caoStrikeY = S.year
   raise('canalStrike', canalLv())
 }
@@ -139,7 +147,7 @@ const SUNK = [0, 4, 8] as const
 const LOST = ['过闸覆舟数十艘，粮米随流', '数十艘搁在浅处，船底磨穿，米先湿了', '船挤在一处，前头的断了缆，撞沉数十艘']
 function loseBoats(report: Report): void {
   const silting = canalLv()
-  if (inSouth() || !silting || marked('haiYun') || S.grain < SUNK[silting] || !chance(0.2 * silting)) return
+  if (inSouth() || whyNoCanal() || !silting || marked('haiYun') || S.grain < SUNK[silting] || !chance(0.2 * silting)) return
   loss(S, 'grain', SUNK[silting])
   const cure = isComplete('caoyun') ? '' : '（大浚运河，方是根治——见【朝政▾·大工程】）'
   report.line(`漕船漂没急报：运河${SILTING[silting]}，${afresh('漕船漂没', LOST)}——漕粮-${SUNK[silting]} 万石。${cure}`, 'warning')

@@ -9,7 +9,7 @@ import { portrait } from '../../core/shell/pictures'
 import { modal } from '../../core/shell/windows'
 import type { OfficialRecord } from '../../officials/register/official'
 import { isComplete } from '../works/progress'
-import { _cy, _cyGov, canalGrainK, canalLv, SILTING } from './canal'
+import { _cy, _cyGov, canalGrainK, canalLv, SILTING, whyNoCanal } from './canal'
 import { type CanalDeed, canalDeed } from './deeds'
 import { figures } from './governor'
 
@@ -51,7 +51,7 @@ function mood(gang: number): Markup {
 const shown = (kind: CanalDeed, look = ''): Markup => largeDeed(on('caoyunAct', kind), canalDeed(kind), look)
 
 function governorCard(governor: OfficialRecord | null): Markup {
-  const pick = { name: `${governor ? '改任' : '简任'}总督`, price: { energy: 2 }, hint: '择才具之士任之——文官方得预漕务' }
+  const pick = { name: `${governor ? '改任' : '简任'}总督`, price: { energy: 2 }, hint: '择才具之士任之——文官方得预漕务', whyNot: whyNoCanal() }
   return html`<div class="person">${
     governor
       ? html`${portrait(portraitSrc(governor.id, governor), governor.name, 'face', governor.id)}<strong><button class="link" ${on('openPerson', governor.id)}>${governor.name}</button></strong>

@@ -1,5 +1,6 @@
 import { heat3, knownView, MV_LEGEND } from '../../core/desk/map-views'
 import { P, provinceNamed } from '../../core/reign/lands'
+import { northTaker } from '../../core/reign/later-jin'
 import { reported } from '../../core/reign/reported'
 import { inSouth, southernScenario } from '../../core/reign/south'
 import { S } from '../../core/state'
@@ -60,7 +61,7 @@ function provinceTints(name: string): Colour[] {
 
 function holderTint(province: ProvinceRecord): Colour | null {
   const heat = (fill: string, share = 1): Colour => ({ fill, opacity: HEAT * share })
-  if (province.occupied && inSouth()) return heat(HELD_BY_QING)
+  if (province.occupied && inSouth()) return heat(northTaker() === 'qing' ? HELD_BY_QING : HELD_BY_REBELS)
   if (!southernScenario()) return null
   if (province.daxi) return heat(HELD_BY_REBELS)
   if (province.nmOwner === 'rival') return heat(RIVAL, 0.6)

@@ -2,6 +2,7 @@ import { html, type Markup } from '../../core/markup'
 import { ops } from '../../core/ops'
 import { fmtN } from '../../core/reign/figures'
 import { allProvinces } from '../../core/reign/lands'
+import { northTaker } from '../../core/reign/later-jin'
 import { _parseWan } from '../../core/reign/population'
 import { southernScenario } from '../../core/reign/south'
 import { type PlaceRow, placeTable } from '../../core/shell/place-table'
@@ -58,7 +59,7 @@ function rowOf(place: string, province: ProvinceRecord, yields: ProvinceYield | 
 }
 
 function whyNothing({ lostTo, lostAtStart, occupied, daxi, nmOwner, holland }: ProvinceRecord): string {
-  if (occupied) return '陷于清'
+  if (occupied) return northTaker() === 'qing' ? '陷于清' : '贼据失土'
   if (daxi) return '大西据其地'
   if (nmOwner === 'rival' || holland) return DISOBEDIENCE[holland ? 'holland' : 'rival']
   if (lostTo) return lostTo === 'qing' ? '陷于建州' : '贼据失土'

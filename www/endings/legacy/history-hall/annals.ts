@@ -1,4 +1,5 @@
 import { eraTextYear } from '../../../core/calendar'
+import { northTaker } from '../../../core/reign/later-jin'
 import { own, reigning, S } from '../../../core/state'
 import { SG_STORY, SZ } from './annals-lines'
 
@@ -16,7 +17,8 @@ function lotOf(name: string): keyof typeof SZ {
   const province = own(S.provinces, name)
   if (!province) return 'normal'
   const { unrest = 30, morale = 50 } = province
-  if (province.occupied || province.watcher || province.lostTo === 'qing') return 'qing'
+  if (province.occupied) return northTaker() === 'qing' ? 'qing' : 'kou'
+  if (province.watcher || province.lostTo === 'qing') return 'qing'
   if (province.lostTo) return 'kou'
   if (province.daxi) return 'daxi'
   if ((own(S.forces.rebels, name)?.men ?? 0) > 0.5) return 'reb'

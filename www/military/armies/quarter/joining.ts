@@ -82,7 +82,7 @@ function found(prov: string, kind: UnitKind): ArmyUnit {
   return foundUnit({ ...made, id: free(made.id), kind: raised, men: 0, cap: 0, prov, _local: true, _recruited: true })
 }
 /** Another unit may hold the id: it has marched elsewhere since, or it was raised before the garrison was struck off. */
-function free(id: string): string {
+export function free(id: string): string {
   let found = id
   while (unitOf(found)) found += '_xm'
   return found

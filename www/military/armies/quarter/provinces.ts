@@ -4,6 +4,7 @@ import { ops } from '../../../core/ops'
 import { chance } from '../../../core/random'
 import { fmtN } from '../../../core/reign/figures'
 import { allProvinces, isHeld, lostLands } from '../../../core/reign/lands'
+import { northTaker } from '../../../core/reign/later-jin'
 import type { Report, Says } from '../../../core/report'
 import { gain, loss, S } from '../../../core/state'
 import { afresh } from '../../../core/wordings'
@@ -23,7 +24,7 @@ export function clearLostProvinces(report: Report): void {
     for (const name of lostLands()) {
       const { occupied, lostTo } = S.provinces[name]!
       routForcesFrom(name, report)
-      scatterOfficialsFrom(name, report, occupied || lostTo === 'qing' ? 'qing' : 'daxi')
+      scatterOfficialsFrom(name, report, occupied ? northTaker() : lostTo === 'qing' ? 'qing' : 'daxi')
       ops._fiefFall?.(name, report)
     }
   })

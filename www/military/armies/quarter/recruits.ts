@@ -17,7 +17,7 @@ import { _vetDemote, _vetOf, VET_NAME } from '../../register/quality'
 import { _forceBookMen } from '../../register/strength'
 import { _provLost } from '../falling/lost'
 import { armourFor } from '../pay/needs'
-import { _pickRecruitUnit } from './joining'
+import { _pickRecruitUnit, free } from './joining'
 
 // What was ordered in one quarter arrives when the next one ends.
 
@@ -59,7 +59,7 @@ function joinGarrison({ prov, kind }: Order, men: number, report: Report): void 
   const unit =
     ops._toGarUnit(prov, kind) ??
     foundUnit({
-      id: garrisonId(prov, kind),
+      id: free(garrisonId(prov, kind)),
       name: `${prov}${name}戍军`,
       kind,
       men: 0,

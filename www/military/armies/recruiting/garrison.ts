@@ -7,11 +7,10 @@ import { _parseProvTroopChunks, garrisonId } from '../../register/garrisons'
 
 // Recruits who stay in their province: its households can man twice the old garrison.
 
-/** The garrison that they join; one that has marched away only where there is no other. */
+/** The garrison that they join. One that was driven out stands in another province, and takes nobody here. */
 export function _toGarUnit(name: string, kind: UnitKind): ArmyUnit | undefined {
   const first = unitOf(garrisonId(name, kind))
-  if (first?.prov === name) return first
-  return S.forces.ming.find((unit) => unit.prov === name && unit.kind === kind && unit._garrison) ?? first
+  return first?.prov === name ? first : S.forces.ming.find((unit) => unit.prov === name && unit.kind === kind && unit._garrison)
 }
 
 /** Why it cannot take so many; nothing when it can. */

@@ -2,7 +2,7 @@ import { _q4Now } from '../../../core/calendar'
 import { type Change, change } from '../../../core/effects'
 import { guard } from '../../../core/guard'
 import { ops } from '../../../core/ops'
-import { jinName } from '../../../core/reign/later-jin'
+import { jinFled, jinName } from '../../../core/reign/later-jin'
 import { regEnding } from '../../../core/saves/record'
 import { gain, loss, own, S } from '../../../core/state'
 import { release } from '../../../officials/register/prison'
@@ -10,9 +10,10 @@ import { endFriction } from '../../raids/border/friction'
 import { daunt } from '../../raids/later-jin'
 import type { EnemyArmy } from '../../register/army'
 import { weaken } from '../../register/enemy'
+import { campsAt } from '../../register/garrisons'
 import { hundredths } from '../../register/strength'
 import type { WarTarget } from '../targets'
-import { IN_OLD_CAMP, jinFled } from '../targets/enemies'
+import { IN_OLD_CAMP } from '../targets/enemies'
 
 // What the end of each great war changes. The others say so themselves, in `finalFx`.
 
@@ -87,7 +88,9 @@ const ENDS: Readonly<Record<string, End>> = {
     },
     log: '北伐功成，京师光复',
     also() {
+      const camps = campsAt(ops.seatProvince())
       delete S.nanming
+      for (const camp of camps) camp.prov = ops.seatProvince()
       delete S.flags._siege // if the city is lost again, it is for another reason
       ops.NM_LOST_PROVS.forEach(restore)
       return []

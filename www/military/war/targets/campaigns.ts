@@ -1,7 +1,8 @@
+import { jinFled } from '../../../core/reign/later-jin'
 import { regEnding } from '../../../core/saves/record'
 import { S } from '../../../core/state'
 import { stageOf } from '../stages'
-import { isolateJin, jinFled, jinMen, laterJin, reward } from './enemies'
+import { isolateJin, jinMen, laterJin, reward } from './enemies'
 import type { WarTarget } from './target'
 
 // The great wars. Where no end is told, the court settles what the victory brings.

@@ -1,5 +1,6 @@
 import { change } from '../../../core/effects'
 import { marked } from '../../../core/marks'
+import { jinFled } from '../../../core/reign/later-jin'
 import { S } from '../../../core/state'
 import type { EnemyArmy } from '../../register/army'
 import { weaken } from '../../register/enemy'
@@ -11,8 +12,6 @@ export const jinMen = (): number => laterJin()?.men ?? 0
 /** what is left of it once Liaodong is lost, as long as its old home is not */
 export const IN_OLD_CAMP = { name: '建州残部', note: '余众退回老营，收拢流散，只等一个能杀回来的秋天。' }
 
-/** Whoever has taken Peking since, it is not they. */
-export const jinFled = (): boolean => !!(S.flags.liaoRetaken || S.flags.jianzhouFallen)
 /** The war for Peking goes against whoever sits there. */
 export const isAgainstRebels = (target: string): boolean => target === 'beifa' && jinFled()
 

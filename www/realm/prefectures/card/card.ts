@@ -2,6 +2,7 @@ import './card.css'
 import { guard } from '../../../core/guard'
 import { html, type Markup } from '../../../core/markup'
 import { ops } from '../../../core/ops'
+import { southernScenario } from '../../../core/reign/south'
 import { toPlace } from '../../../core/shell/mentions'
 import { closeModal, windowShown } from '../../../core/shell/windows'
 import { S } from '../../../core/state'
@@ -58,6 +59,7 @@ function owner(prefecture: string): string {
   const holder = holderOf(prefecture)
   if (isNew(prefecture) && holder === 'ming') return '行省 · 大明辖土'
   if (!holder) return _fuMeta(prefecture)!.parent
+  if (holder === 'daxi' && !southernScenario()) return '流寇据'
   if (holder !== 'ming') return OWNERS[holder]
   const standing = standingOf(prefecture)
   if (standing === 'lost') return OWNERS.lost

@@ -2,6 +2,7 @@ import { barred, html, type Markup, on } from '../../../core/markup'
 import { ops } from '../../../core/ops'
 import { fmtN } from '../../../core/reign/figures'
 import { isHeld, leftBehind } from '../../../core/reign/lands'
+import { northTaker } from '../../../core/reign/later-jin'
 import { _provMuCap } from '../../../core/reign/population'
 import { fledSouth, inSouth } from '../../../core/reign/south'
 import { S } from '../../../core/state'
@@ -31,7 +32,7 @@ export function loss(province: ProvinceRecord): Markup | false {
 }
 export function occupation(name: string): Markup | false {
   if (!leftBehind(name)) return false
-  return html`<section class="entry red"><p>此地已陷——州县或附大顺，或奉伪清号令。赋税不入，政令不行。北伐复京，方能重归版图。</p>
+  return html`<section class="entry red"><p>此地已陷——州县${northTaker() === 'qing' ? '或附大顺，或奉伪清号令' : '皆附于贼'}。赋税不入，政令不行。北伐复京，方能重归版图。</p>
     <button class="btn" ${on('warAttack', 'beifa')}>北伐复京</button></section>`
 }
 

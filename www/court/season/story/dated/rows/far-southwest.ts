@@ -4,7 +4,7 @@ import { fledSouth } from '../../../../../core/reign/south'
 import { S } from '../../../../../core/state'
 import { loseCity } from '../../../../../military/raids/prefectures/seizing'
 import { isGoverned } from '../../../../../realm/foreign/names'
-import { changeEra } from '../../../../../southern/nanjing'
+import { beyondNanjing, changeEra } from '../../../../../southern/nanjing'
 import type { StoryEvent } from '../event'
 
 // 1646 to 1661: the last court, from Zhaoqing to the far side of the border.
@@ -16,7 +16,7 @@ export const FAR_SOUTHWEST: readonly StoryEvent[] = [
     q: 4,
     title: '永历建极',
     from: '十一月',
-    if: () => fledSouth() && marked('needYongli'),
+    if: () => beyondNanjing() && marked('needYongli'),
     text: `肇庆立了永历，隔着二百里，广州又立了绍武。广州赶不及做百官冠服，跟戏班子借。
 肇庆笑了三天。第四天礼部尚书来请罪：我们这方玉玺，是拿城隍庙的签筒底改的。`,
     choices: [
@@ -188,7 +188,7 @@ ${
     title: '海上会师之议',
     from: '夏',
     needs: ['郑成功'],
-    if: () => fledSouth() && marked('minLu'),
+    if: () => beyondNanjing() && marked('minLu'),
     text: () => `郑成功的使者从海上来，走了七个月，剖开蜡丸，里头是会师的日子。算一算，已经过了十一天。
 ${
   marked('st_zheng')
@@ -234,7 +234,7 @@ ${
     from: '春',
     needs: ['李定国'],
     settled: ['beifa'],
-    if: () => fledSouth() && marked('yongli'),
+    if: () => beyondNanjing() && marked('yongli'),
     text: () => `李定国在磨盘山设了三道伏兵，山路只容一骑。他请陛下再等一日。
 有个大理寺的小官昨夜不见了，铺盖叠得很好，鞋不在。同日，缅甸${isGoverned('缅甸') ? '守臣也有信来：关门开着，米已经下锅' : '关吏也有回信：可以入关，铁器要留下'}。`,
     choices: [
@@ -286,7 +286,7 @@ ${
     title: '咒水之难',
     from: '冬',
     settled: ['dianBao'],
-    if: () => fledSouth() && marked('rumian') && !isGoverned('缅甸'),
+    if: () => beyondNanjing() && marked('rumian') && !isGoverned('缅甸'),
     text: `缅王换了人，请从臣过河，饮咒水，结盟好。四十二人去了。对岸摆着四十二只碗，水很清。
 留在草屋里的人，听见那边齐齐喊了一声，以为开席了。御厨忽然站起来，去摸墙上挂刀的钉子。刀在关上，第四百零一号。`,
     choices: [

@@ -3,7 +3,7 @@ import { provHeld } from '../../../../../core/reign/lands'
 import { fledSouth } from '../../../../../core/reign/south'
 import { S } from '../../../../../core/state'
 import { loseCity } from '../../../../../military/raids/prefectures/seizing'
-import { changeEra, loseNanjing } from '../../../../../southern/nanjing'
+import { beyondNanjing, changeEra, loseNanjing } from '../../../../../southern/nanjing'
 import type { StoryEvent } from '../event'
 import { atLarge, changeRiverArmy, dies, riverArmyMen } from '../people-and-units'
 
@@ -176,7 +176,7 @@ export const NANJING_TO_FUJIAN: readonly StoryEvent[] = [
     q: 4,
     title: '闽中建极',
     from: '冬',
-    if: () => fledSouth() && marked('minLu'),
+    if: () => beyondNanjing() && marked('minLu'),
     text: () => `福州没有大殿，借布政司衙门。${atLarge('zheng') ? '郑芝龙' : '郑家'}出了全部酒席和桌椅，单缺最上头那一把，城里三家木匠都说没有做过，不敢量尺寸。
 聿键刚从凤阳高墙里放出来，袭了唐王，带来十车书、两件布袍。鲁王在绍兴也有人拥戴，使者已在门外，问往后两边的公文，谁写「奏」，谁写「谕」？`,
     choices: [
@@ -211,7 +211,7 @@ export const NANJING_TO_FUJIAN: readonly StoryEvent[] = [
     title: '郑氏跋扈',
     from: '夏',
     needs: ['zheng'],
-    if: () => fledSouth() && marked('longwu'),
+    if: () => beyondNanjing() && marked('longwu'),
     text: `郑芝龙上朝，自带椅子。他说腿上有旧伤。他说粮船遇风。仙霞关的守军说，没有见过粮船，也没有见过风。
 昨夜，他的儿子跪在宫门外，求陛下一件事：若要动他父亲，请先告诉他一声。问他知道了要如何，他说，还没有想好。`,
     choices: [
@@ -254,7 +254,7 @@ export const NANJING_TO_FUJIAN: readonly StoryEvent[] = [
     title: '汀州惊变',
     from: '八月',
     settled: ['zhengQin'],
-    if: () => fledSouth() && marked('longwu'),
+    if: () => beyondNanjing() && marked('longwu'),
     text: `车驾走到汀州，随行十车，全是书。追兵只差一日。
 三更有一队人叩城，自称护驾的官兵。守门老卒问他们，皇上平日爱吃什么。城下答：自然是肉。老卒没有开门，来报：这队人不对，陛下吃了一年的咸菜了。`,
     choices: [
@@ -296,7 +296,7 @@ export const NANJING_TO_FUJIAN: readonly StoryEvent[] = [
     title: '闽浙不守',
     from: '八月',
     settled: ['longwu', 'zhengQin'],
-    if: () => fledSouth() && marked('minLu') && !['浙江', '福建'].every(provHeld),
+    if: () => beyondNanjing() && marked('minLu') && !['浙江', '福建'].every(provHeld),
     text: `仙霞岭二百里关隘，守军一夜走空，墙上留了四个字：粮尽，自便。
 闽浙的官员在码头上碰见，都说是来送人的，都提着行李。送到后来，码头上只剩船家，问到底是谁要走？`,
     choices: [
