@@ -71,6 +71,13 @@ test.each<[string, Partial<OfficialRecord>, () => unknown]>([
   expect([notice(), his()._promise, reign().stats.appoint]).toEqual([expect.stringContaining('践约之信'), undefined, 1])
 })
 
+test('promised a post and made a clerk by the regular court: the word is kept', async () => {
+  const { makeClerks } = await import('../www/court/debate/effects')
+  open({ pin: 7, _promise: { type: 'ren', txt: '许以重任实缺', exp: 6530 as never } })
+  makeClerks()
+  expect([his().pos, his()._promise, his().loyalty]).toEqual(['主事（特科简拔）', undefined, 70])
+})
+
 test('a forgotten promise is told, and his next audience is colder', async () => {
   open()
   press('召对奏事')

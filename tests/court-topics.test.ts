@@ -42,6 +42,7 @@ const single = (id: string, men: string, changes: Partial<Script> = {}): Script 
 beforeAll(async () => {
   vi.resetModules()
   await import('../www/core/reign')
+  await import('../www/officials/audience') // a new post may keep a promise
   state = await import('../www/core/state')
   topics = await import('../www/court/debate/topics')
   accounts = await import('../www/court/debate/accounts')
@@ -157,6 +158,18 @@ test('what is left of an earlier court lapses with its land, and with its disast
   delete S().provinces.陕西!.disaster
   expect(waits()).toEqual(['cc_river'])
   S().provinces.河南!.occupied = true
+  expect(waits()).toEqual([])
+})
+
+test('nor does it wait for what was answered in the folder, for who has fallen, or for pay that has been given', () => {
+  const left = [topic({ id: 'cc_xj_甲', target: '甲' }), topic({ id: 'cc_kg_乙' }), topic({ id: 'cc_pay' })]
+  const officials = ['甲', '乙'].map((name) => minister({ name }))
+  realm(Object.assign({ officials }, hungry(10)), { _ccIssues: left, _ccImpeachNext: [{ target: '甲', what: '河工', why: '' }] })
+  const waits = (): string[] => topics.unsettled().map(({ id }) => id)
+  expect(waits()).toEqual(['cc_xj_甲', 'cc_kg_乙', 'cc_pay'])
+  S().flags._ccImpeachNext = []
+  officials[1]!.jailed = true
+  S().forces.ming[0]!.supply = 80
   expect(waits()).toEqual([])
 })
 

@@ -1,5 +1,6 @@
 import { beforeAll, expect, test } from 'vitest'
 import type { GameState } from '../www/core/state'
+import type { MemorialRow } from '../www/court/memorials/row'
 import { newDevice, ops, reign } from './player'
 import { someone } from './someone'
 
@@ -205,6 +206,16 @@ test('a court that has won Nanjing back flees no further', () => {
     return due.map(({ id }) => id)
   }
   expect([flights('qing').length > 5, flights()]).toEqual([true, []])
+})
+
+test('from Nanjing nobody can order anything in the lost north', async () => {
+  const { isBehind } = await import('../www/realm/map/spoken-of')
+  const { rows, comes } = kinds.memorials!
+  begin(kinds.memorials!, [], [1646, 1], (state) => Object.assign(state, { nanming: true, gentry: 50 }))
+  for (const name of ['京师(北直隶)', '山东', '山西', '河南', '陕西']) reign().provinces[name]!.occupied = true
+  const heard = (rows as readonly MemorialRow[]).filter((row) => comes(row as never))
+  const northern = heard.filter(({ choices }) => choices.some(({ t }) => isBehind(t) || t.includes('北地')))
+  expect([heard.length > 50, northern.map(titleOf)]).toEqual([true, []])
 })
 
 test('a moment that comes in a quarter is dated in it', () => {

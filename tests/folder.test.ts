@@ -165,6 +165,18 @@ describe('the quarter’s folder', () => {
     expect([covers(), ops()._zheSeasonEnd(), reign().forces.ming[0]!.supply]).toEqual([['z_rui'], [], 25])
   })
 
+  test('nor does what somebody was sent to do', async () => {
+    const [sent, failed] = [someone(), someone({ name: '误某' })]
+    const lying = [{ id: 'z_dis_河南', prov: '河南' }, { id: 'z_impeach_误某' }, { id: 'z_rui' }]
+    await lay(lying, { officials: [sent, failed] }, { _ccImpeachNext: [{ target: '误某', what: '河工', why: '' }] })
+    strike('河南')
+    expect(covers()).toEqual(['z_dis_河南', 'z_impeach_误某', 'z_rui'])
+    const { handOver } = await import('../www/court/debate/stage/rulings')
+    const asked = { men: '灾异', name: '', desc: '', hot: 50, rel: [], host: '', place: '' }
+    for (const id of ['cc_dis_河南', 'cc_xj_误某']) handOver({ ...asked, id }, sent)
+    expect(covers()).toEqual(['z_rui'])
+  })
+
   test('nor does the regular court still ask for what was granted here; what was put off it does', async () => {
     const { unsettled } = await import('../www/court/debate/topics')
     const asked = { men: '灾异', desc: '', hot: 50, rel: ['户部'], host: '', place: '' }
@@ -248,9 +260,10 @@ describe('the quarter’s folder', () => {
     expect(met()).toEqual([false, true, true, false])
   })
 
-  test('a disaster that its officials hide brings no memorial, nor does a lost land; men out of office are left in peace', async () => {
+  test('a disaster that its officials hide brings no memorial, nor does a lost land; men out of office or out of reach are left in peace', async () => {
     const away = someone({ pos: '革职闲住', graft: 90 })
-    await lay([], { officials: [away] })
+    const cutOff = someone({ pos: '浙江·知县', post: '浙江', postRole: '知县', graft: 90 })
+    await lay([], { officials: [away, cutOff] })
     for (const name of ['河南', '山东', '浙江']) strike(name)
     Object.assign(reign().provinces.山东!, { _rpt: { morale: 70, unrest: 10, by: '某', quarter: 1 } })
     reign().provinces.浙江!.lostTo = 'qing'

@@ -34,4 +34,5 @@ afterAll(() => {
   leaveRuntime()
   vi.unstubAllGlobals()
   vi.restoreAllMocks()
+  vi.resetModules() // nor a debate that was only written for it
 })

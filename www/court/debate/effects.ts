@@ -5,6 +5,7 @@ import { gain, loss, S } from '../../core/state'
 import { crownPrince } from '../../family/children/house'
 import { ennobleFather } from '../../family/person'
 import { _ccOfficers, _inOffice } from '../../officials/offices/at-court'
+import { appointed } from '../../officials/register/appointed'
 import { isTrueEunuch } from '../../officials/register/calling'
 import { cvAdd } from '../../officials/register/career'
 import { vacateOffice } from '../../officials/register/leaving'
@@ -166,6 +167,7 @@ export function makeClerks(how = '特科简拔'): void {
   for (const official of clerksToBe()) {
     official.pos = `主事（${how}）`
     cvAdd(official, `${how}，补主事`)
+    appointed(official, true)
     S.log.push(`${nameOf(official)}${how}，补主事`)
   }
 }

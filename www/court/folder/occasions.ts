@@ -1,4 +1,5 @@
 import { chance, pick } from '../../core/random'
+import { provLost } from '../../core/reign/lands'
 import { reported } from '../../core/reign/reported'
 import { borderArmies } from '../../core/reign/south'
 import { own, S } from '../../core/state'
@@ -120,7 +121,8 @@ const pay: Occasion = {
 
 const CORRUPT = 55
 /** Who has left office long ago is left in peace, and an edict must be able to find him. */
-const canBeAccused = (official: OfficialRecord): boolean => (official.graft ?? 0) >= CORRUPT && _inOffice(official) && !isAtSeaOrInFujian(official)
+const canBeAccused = (official: OfficialRecord): boolean =>
+  (official.graft ?? 0) >= CORRUPT && _inOffice(official) && !isAtSeaOrInFujian(official) && !provLost(official.post ?? '')
 
 const graft: Occasion = {
   id: 'z_tan',

@@ -6,7 +6,7 @@ import { gain, S } from '../../../core/state'
 import type { OfficialRecord } from '../../../officials/register/official'
 import { freeOfficial } from '../../../officials/register/out-of-office'
 import { closeIfSettled, holdCourt } from '../stage/rulings'
-import type { CourtTopic } from '../topics'
+import { type CourtTopic, entrust } from '../topics'
 
 // The eunuch who holds the seal writes the vermilion in the emperor's stead. What comes of it, the end of the quarter shows.
 
@@ -17,7 +17,8 @@ export const whyNotSili = (): string =>
 export function _ccSiliDo(topic: CourtTopic): void {
   const eunuch = _ccSiliOk()
   if (!eunuch) return tip(whyNotSili(), 4200)
-  Object.assign(topic, { hosted: eunuch.name, _pendingHost: 1, _sili: 1, done: true })
+  entrust(topic, eunuch)
+  topic._sili = 1
   gain(S, 'eunuch', 1)
   ops._sjLog(`常朝·${topic.name}——交司礼监代批（季末落账）`)
   holdCourt()

@@ -8,7 +8,7 @@ import type { OfficialRecord } from '../../../officials/register/official'
 import { freeOfficial } from '../../../officials/register/out-of-office'
 import { rise } from '../../memorials/session'
 import { _ccAcct, _ccApplyAcct, type CourtAccount } from '../accounts/account'
-import { _ccMemAdd, _ccScriptFor, type CourtTopic, castOf, settle, unsettled } from '../topics'
+import { _ccMemAdd, _ccScriptFor, type CourtTopic, castOf, entrust, settle, unsettled } from '../topics'
 
 // What the emperor can do with a topic. No screen in here: the stage and the simple mode both come to it.
 
@@ -142,7 +142,7 @@ export function gesture(topic: CourtTopic, how: Gesture): Outcome {
 
 /** Settled at the end of the quarter, by what he is worth. */
 export function handOver(topic: CourtTopic, official: OfficialRecord): void {
-  Object.assign(topic, { hosted: official.name, _pendingHost: 1, done: true })
+  entrust(topic, official)
   gain(official, 'loyalty', 2)
   _ccMemAdd(official.name, '恩', 1)
   ops._sjLog(`常朝·${topic.name}——委 ${official.name} 承办（季末落账）`)

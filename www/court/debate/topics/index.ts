@@ -10,7 +10,7 @@ export { _ccGenIssues } from './issues'
 export { _ccMemAdd, FC } from './memory'
 export { isFromLibrary } from './rotation'
 export { _ccScriptFor } from './routes'
-export { settle, unsettled, unsettledTopic } from './settled'
+export { entrust, settle, unsettled, unsettledTopic } from './settled'
 export type { CourtTopic } from './topic'
 
 // What the regular court has before it: which matters, whose debate, and who could carry them out.

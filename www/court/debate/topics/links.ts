@@ -4,6 +4,7 @@ import { list, number, record } from '../../../core/saves/shapes'
 import { S } from '../../../core/state'
 import { _nmZhengJailRule } from '../../../officials/arrests/southern-clan'
 import { _ccOfficers } from '../../../officials/offices/at-court'
+import { isFree } from '../../../officials/register/out-of-office'
 import { isBehind } from '../../../realm/map/spoken-of'
 import { lootOf, type Matter } from './matter'
 import type { CourtTopic } from './topic'
@@ -77,6 +78,12 @@ export function linkMatters(): Matter[] {
   ]
 }
 export const praisedIn = ({ id }: CourtTopic): string => (id.startsWith(PRAISES) ? id.slice(PRAISES.length) : '')
+
+/** It was answered in the folder since the court was opened, or he who was to be praised has fallen. */
+export function isForgotten({ id }: CourtTopic): boolean {
+  if (id.startsWith(IMPEACHES)) return !S.flags._ccImpeachNext?.some(({ target }) => IMPEACHES + target === id)
+  return id.startsWith(PRAISES) && !S.officials.some((official) => PRAISES + official.name === id && isFree(official))
+}
 
 export function forgetLinks({ id }: CourtTopic): void {
   if (id.startsWith(IMPEACHES)) S.flags._ccImpeachNext = (S.flags._ccImpeachNext ?? []).filter(({ target }) => IMPEACHES + target !== id)

@@ -1,8 +1,10 @@
 import { _q4, _q4Now, stampNow } from '../../../core/calendar'
 import { hungry } from '../../../core/reign/reported'
 import { own, S } from '../../../core/state'
+import type { OfficialRecord } from '../../../officials/register/official'
 import { isBehind } from '../../../realm/map/spoken-of'
-import { forgetLinks } from './links'
+import { forgetLinks, isForgotten } from './links'
+import { unpaid } from './realm'
 import type { CourtTopic } from './topic'
 
 // A matter that is settled, here or in the memorial folder, rests for three years in both.
@@ -22,11 +24,16 @@ export function noteSettled({ id }: CourtTopic): void {
   for (const memorial of S.flags._zheCache?.list ?? []) if (memorial.id === inFolder(id)) delete memorial.held // he had put it off there
 }
 
-/** By the emperor's word or on the cabinet's sheet. What is handed over is settled at the end of the quarter. */
+/** By the emperor's word or on the cabinet's sheet. */
 export function settle(topic: CourtTopic): void {
   topic.done = true
   noteSettled(topic)
   forgetLinks(topic)
+}
+/** What comes of it the end of the quarter shows; meanwhile nobody asks for the same in the folder. */
+export function entrust(topic: CourtTopic, { name }: OfficialRecord): void {
+  settle(topic)
+  Object.assign(topic, { hosted: name, _pendingHost: 1 })
 }
 /** He has granted or refused it in the folder since the court was opened. */
 function isAnswered({ id }: CourtTopic): boolean {
@@ -38,7 +45,10 @@ export function dropAnswered(): void {
   const { flags } = S
   if (flags._ccIssues) flags._ccIssues = flags._ccIssues.filter((topic) => topic.done || !isAnswered(topic))
 }
-/** The cabinet may take it up quarters later: its land can be lost by then, or the disaster over. */
-const isOver = ({ name, desc, place, prov }: CourtTopic): boolean => isBehind(name + desc + place) || (!!prov && !hungry(prov))
+/** The cabinet may take it up quarters later: its land can be lost by then, the disaster over, the army paid, or the man gone. */
+function isOver(topic: CourtTopic): boolean {
+  const { id, name, desc, place, prov } = topic
+  return isBehind(name + desc + place) || (!!prov && !hungry(prov)) || (id === 'cc_pay' && !unpaid().length) || isForgotten(topic)
+}
 export const unsettled = (): CourtTopic[] => (S.flags._ccIssues ?? []).filter((topic) => !topic.done && !isAnswered(topic) && !isOver(topic))
 export const unsettledTopic = (id: string): CourtTopic | undefined => unsettled().find((topic) => topic.id === id)

@@ -141,6 +141,7 @@ export const FURTHER_REVENUE: readonly MemorialRow[] = [
     id: 'qingzhang',
     from: '户部·十三司会稿',
     title: '通行丈田疏',
+    place: '京师(北直隶)',
     if: (s) => s.year >= 1633 && !marked('qingzhangDone') && !hasTech('qingzhang') && s.gentry >= 35,
     text: '田册六十年未核。丈田用麻绳，麻绳着雨则缩，一亩可量成一亩二分。臣等会查旧册所记丈量日期：小民之田，多丈于雨天；缙绅之田，皆丈于晴日。通行重丈，岁增五十万两。缙绅言丈田必扰民，往事可鉴。只是照册上看，此地六十年，富人头上没有落过雨。',
     choices: [
