@@ -2,6 +2,7 @@ import { beforeEach, describe, expect, test } from 'vitest'
 import type { GameState } from '../www/core/state'
 import type { OfficialRecord } from '../www/officials/register/official'
 import type { CanalState } from '../www/realm/canal/canal'
+import { campaign } from './campaign'
 import { buttons, choose, heading, newDevice, notice, ops, press, reign, text } from './player'
 import { rule } from './quarters'
 import { someone } from './someone'
@@ -126,6 +127,15 @@ describe('the canal', () => {
     delete reign().provinces.南直隶!.lostTo
     ops().caoyunAct('jun')
     expect(reign().treasury).toBe(70)
+  })
+
+  test("a governor who leads an army leads on when Huai'an falls", async () => {
+    await begin()
+    const official = governed({ name: '漕臣', campaign: 1, _caoyun: 1 })
+    reign().expedition = campaign({ official: 1, genId: official.id, men: 2, drawn: { bu: 2 } })
+    reign().provinces.南直隶!.lostTo = 'rebels'
+    expect(await settle('caoyunTick')).toEqual(['淮安既陷——漕运总督 漕臣 统兵在外，督署已失。'])
+    expect([official.pos, official.campaign, official._caoyun, reign().expedition?.genId]).toEqual(['候任京师', 1, undefined, official.id])
   })
 
   test('a quarter brings mud, works take it away, and a flood counts once', async () => {

@@ -335,14 +335,15 @@ test("the capital's camps stay with the court: in Nanjing, not in Liaodong, and 
   for (const name of Object.keys(reign().provinces)) if (name !== '辽东') reign().provinces[name]!.lostTo = 'rebels' // no other refuge
   ops().enterNanming('')
   const inExile = stand()
-  reign().provinces.南直隶!.lostTo = 'qing'
-  delete reign().provinces.福建!.lostTo
-  for (const camp of reign().forces.ming) camp.prov = '福建'
+  for (const name of ['福建', '湖广']) delete reign().provinces[name]!.lostTo
+  ops().loseNanjing(true)
+  const inFujian = stand()
   ops().bookRecovery('南直隶', 2, 'win', 10, 90)
   const backInNanjing = stand()
   reign().forces.ming[2]!.prov = '湖广' // sent there by the emperor
   endWar(ops().WAR_TARGETS.find(({ id }) => id === 'beifa')!)
-  expect([inExile, backInNanjing, stand()]).toEqual([Array(3).fill('南直隶'), Array(3).fill('南直隶'), [CAPITAL, CAPITAL, '湖广']])
+  expect([inExile, inFujian, backInNanjing]).toEqual(['南直隶', '福建', '南直隶'].map((seat) => Array(3).fill(seat)))
+  expect(stand()).toEqual([CAPITAL, CAPITAL, '湖广'])
 })
 
 test.each([

@@ -7,6 +7,7 @@ import { S } from '../core/state'
 import { scatterOfficialsFrom } from '../military/armies/falling/officials'
 import { routForcesFrom } from '../military/armies/falling/rout'
 import { clearSeat } from '../military/raids/prefectures/retaking'
+import { campsAt } from '../military/register/garrisons'
 import { fuSetProv } from '../realm/foreign/changing-hands'
 import { leave } from './land'
 
@@ -21,15 +22,18 @@ export const beyondNanjing = (): boolean => fledSouth() && provLost(NANJING)
 export function loseNanjing(inGoodOrder: boolean): void {
   const province = S.provinces[NANJING]
   if (!fledSouth() || !province || provLost(NANJING)) return
+  const camps = campsAt(NANJING)
   if (inGoodOrder) leave(NANJING)
   Object.assign(province, { lostTo: 'qing', lostQ: stampNow() })
   Object.assign(S.flags, { minLu: true })
   ops._wonderLost(NANJING, 'qing')
   guard('fuSetProv', () => fuSetProv(NANJING, 'qing'))
   clearSeat(ops.seatProvince())
-  if (inGoodOrder) return
-  routForcesFrom(NANJING)
-  scatterOfficialsFrom(NANJING, undefined, 'qing')
+  if (!inGoodOrder) {
+    routForcesFrom(NANJING)
+    scatterOfficialsFrom(NANJING, undefined, 'qing')
+  }
+  for (const camp of camps) camp.prov = ops.seatProvince()
 }
 
 export function changeEra(eraName: string): void {

@@ -11,6 +11,7 @@ import { gain, loss, S } from '../../core/state'
 import { afresh, inTurn } from '../../core/wordings'
 import { flee } from '../../officials/prefects/fleeing'
 import { mostGraft } from '../../officials/register/hearts'
+import { keepsArmy } from '../../officials/register/leaving'
 import { nameOf } from '../../officials/register/names'
 import { isFree } from '../../officials/register/out-of-office'
 import { disasterKind } from '../provinces/land/relieved'
@@ -41,10 +42,12 @@ function watchSeat(report: Report): void {
   const canal = _cy()
   const governor = _cyGov()
   if (governor && whyNoCanal()) {
-    flee(governor, '淮安')
+    const isAway = keepsArmy(governor)
+    if (!isAway) flee(governor, '淮安')
     canal.gov = null
     delete canal.last
-    return report.line(`淮安既陷——漕运总督 ${nameOf(governor)} 缒城逃归，待罪阙下。`, 'warning gone', [governor.id])
+    const fate = isAway ? '统兵在外，督署已失' : '缒城逃归，待罪阙下'
+    return report.line(`淮安既陷——漕运总督 ${nameOf(governor)} ${fate}。`, 'warning gone', [governor.id])
   }
   const former = S.officials.find(({ id }) => id === (canal.gov ?? canal.last))
   const isGone = !former || !isFree(former)
