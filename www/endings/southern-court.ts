@@ -19,7 +19,7 @@ import { throneOf } from '../military/rebels/throne'
 import { lose, unitOf } from '../military/register/doors'
 import { strengthen, strongestBand, weaken } from '../military/register/enemy'
 import { foundUnit } from '../military/register/founding'
-import { campsAt } from '../military/register/garrisons'
+import { withCamps } from '../military/register/garrisons'
 import { onRoad } from '../military/register/strength'
 import { armies, bringHome } from '../military/war/expedition'
 import { isCutOff } from '../military/war/targets/gates'
@@ -279,9 +279,9 @@ function rallyArmy(): void {
     loss(unit, 'morale', 20, 10)
   }
   S.marchQueue = []
-  const camps = campsAt('京师(北直隶)')
-  for (const name of NM_LOST_PROVS) ops.routForcesFrom(name)
-  for (const camp of camps) camp.prov = '南直隶' // not to Liaodong, if that is ours
+  withCamps(() => {
+    for (const name of NM_LOST_PROVS) ops.routForcesFrom(name)
+  }, '京师(北直隶)')
   for (const [id, note] of Object.entries(UPROOTED)) {
     const unit = unitOf(id)
     if (unit && unit.prov !== '辽东') unit.note = note

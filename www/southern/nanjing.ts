@@ -7,8 +7,9 @@ import { S } from '../core/state'
 import { scatterOfficialsFrom } from '../military/armies/falling/officials'
 import { routForcesFrom } from '../military/armies/falling/rout'
 import { clearSeat } from '../military/raids/prefectures/retaking'
-import { campsAt } from '../military/register/garrisons'
+import { withCamps } from '../military/register/garrisons'
 import { fuSetProv } from '../realm/foreign/changing-hands'
+import type { ProvinceRecord } from '../realm/provinces/province'
 import { leave } from './land'
 
 // A court that fled to Nanjing may lose it too. It sits on the coast then, until the city is won back.
@@ -22,18 +23,18 @@ export const beyondNanjing = (): boolean => fledSouth() && provLost(NANJING)
 export function loseNanjing(inGoodOrder: boolean): void {
   const province = S.provinces[NANJING]
   if (!fledSouth() || !province || provLost(NANJING)) return
-  const camps = campsAt(NANJING)
+  withCamps(() => fall(province, inGoodOrder))
+}
+function fall(province: ProvinceRecord, inGoodOrder: boolean): void {
   if (inGoodOrder) leave(NANJING)
   Object.assign(province, { lostTo: 'qing', lostQ: stampNow() })
   Object.assign(S.flags, { minLu: true })
   ops._wonderLost(NANJING, 'qing')
   guard('fuSetProv', () => fuSetProv(NANJING, 'qing'))
   clearSeat(ops.seatProvince())
-  if (!inGoodOrder) {
-    routForcesFrom(NANJING)
-    scatterOfficialsFrom(NANJING, undefined, 'qing')
-  }
-  for (const camp of camps) camp.prov = ops.seatProvince()
+  if (inGoodOrder) return
+  routForcesFrom(NANJING)
+  scatterOfficialsFrom(NANJING, undefined, 'qing')
 }
 
 export function changeEra(eraName: string): void {

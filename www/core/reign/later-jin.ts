@@ -4,7 +4,7 @@ import { fledSouth, southernScenario } from './south'
 // What the enemy beyond the wall calls his realm.
 
 export const isQing = (): boolean => marked('qing')
-/** Whoever has taken Peking since, it is not they. */
+/** He has lost Liaodong, or his old home behind it: whoever takes Peking after that, it is not he. */
 export const jinFled = (): boolean => marked('liaoRetaken', 'jianzhouFallen')
 /** who holds what was lost with the capital */
 export const northTaker = (): 'qing' | 'daxi' => (fledSouth() && jinFled() ? 'daxi' : 'qing')

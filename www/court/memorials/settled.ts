@@ -1,5 +1,6 @@
 import { marked } from '../../core/marks'
 import { ops } from '../../core/ops'
+import { jinFled } from '../../core/reign/later-jin'
 import { southernScenario } from '../../core/reign/south'
 import { S } from '../../core/state'
 import { jinHasArmy, marchOnJin } from '../../military/raids/later-jin'
@@ -27,7 +28,7 @@ export function solvedTopic(): Test {
   const holds = (...lands: string[]): boolean => lands.some((land) => ops.domKey(land) in S.dominions)
   const quelled = !rebelsAbout()
   const taiwan = (): boolean => marked('taiwanRetaken', '_war_taiwanw') || !!ops._warFinished?.('taiwanw') || holds('台湾', '台湾府')
-  const liaodongOver = (): boolean => marked('liaoRetaken', 'jianzhouFallen') || !jinHasArmy()
+  const liaodongOver = (): boolean => jinFled() || !jinHasArmy()
 
   const settled: readonly (readonly [signs: RegExp, over: () => boolean])[] = [
     [/流寇|闯贼|剿饷|秦寇/, () => quelled && shaanxi < 1],

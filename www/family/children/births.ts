@@ -82,19 +82,16 @@ export function noteUnborn(): void {
 
 /** A boy is of the emperor's own family if his father reigns again, or is a son of his; else of the clan. */
 function bearLate({ mother, father, zi }: Unborn, report: Report): void {
-  const born = (child: string, place: string, id: string): void =>
-    report.line(`移宫时已有身孕的${mother.name}诞下一${child}</b>——${place}。`, undefined, [id])
-  if (chance(0.45)) {
-    const { id, name } = newPrincess(mother)
-    return born(`女，赐名 <b>${name}`, '养在宫中', id)
-  }
+  const tell = (child: string, { id, name }: ChildRecord, place: string): void =>
+    report.line(`移宫时已有身孕的${mother.name}诞下一${child}，赐名 <b>${name}</b>——${place}。`, undefined, [id])
+  if (chance(0.45)) return tell('女', newPrincess(mother), '养在宫中')
   const prince = newPrince(mother, zi, (S.generation ?? 0) + below(`朱${zi}`, emperorsName()))
   const son = S.princes.find(({ name }) => name === father)
   if (son) Object.assign(prince, { fatherId: son.id, fatherName: father })
   const relation = !son && father !== emperorsName() && kinTo(S.year, prince)
   if (relation) S.clanPrinces.push({ ...prince, relation })
   else S.princes.push(prince)
-  born(`子，赐名 <b>${prince.name}`, relation ? `陛下添了一位${relation}，册入宗藩` : '册入皇嗣', prince.id)
+  tell('子', prince, relation ? `陛下添了一位${relation}，册入宗藩` : '册入皇嗣')
 }
 
 flagsHold({

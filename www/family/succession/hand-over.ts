@@ -18,7 +18,7 @@ import { isPerson } from '../harem/ranks'
 import { familyOf } from '../heir/marriage'
 import { type ClanPrinceRecord, type ConsortRecord, isEmpress, type PrinceRecord } from '../person'
 import { eraPickModal } from './era'
-import { forgetLateEmperor } from './his-own'
+import { forgetLateEmperor } from './late-emperor'
 import { hisPark, type RetiredEmperor, tookOver } from './retired'
 
 // A reign is over, and the realm goes on under the next emperor: the same provinces, armies and men, another family in the palace.

@@ -7,7 +7,7 @@ import { princes } from '../children/house'
 import { below, childId, kinTo, MING_POEM } from '../children/names'
 import { takeSeat } from '../clan/seats'
 import { type ClanPrinceRecord, type ConsortRecord, consortShape, type PrinceRecord, princeShape } from '../person'
-import { forgetLateEmperor } from './his-own'
+import { forgetLateEmperor } from './late-emperor'
 import { leaveTemple } from './temple'
 
 // An emperor who gave the throne away lives on in the western park, and may sit on it again.

@@ -1,5 +1,6 @@
 import { marked } from '../../core/marks'
 import { ops } from '../../core/ops'
+import { jinFled } from '../../core/reign/later-jin'
 import { gain, loss, S } from '../../core/state'
 import { campaigns } from '../../officials/register/seat-names'
 import { strengthen, weaken } from '../register/enemy'
@@ -19,7 +20,7 @@ export const isJinWar = (target: string | undefined): boolean => target === 'lia
 /** an army of ours is out against him */
 export const marchOnJin = (): boolean => campaigns().some((campaign) => isJinWar(campaign?.tid))
 /** The peace of the secret letters costs silver every quarter, as long as he is there to take it. */
-export const buysPeace = (): boolean => marked('qingPeace') && !marked('liaoRetaken', 'jianzhouFallen')
+export const buysPeace = (): boolean => marked('qingPeace') && !jinFled()
 
 /** How much he dares. A rise never lowers it: on the hard difficulties he begins above the usual most. */
 export const embolden = (by: number): void => gain(S, 'enemyRate', by, 1.6)

@@ -14,7 +14,7 @@ import { fuSetProv } from '../../realm/foreign/changing-hands'
 import { isSeized } from '../../realm/provinces/relief/record'
 import { weakenJin } from '../raids/later-jin'
 import { _rebFog, weaken } from '../register/enemy'
-import { campsAt } from '../register/garrisons'
+import { withCamps } from '../register/garrisons'
 import { hostOf } from '../register/hosts'
 import type { Drawn } from '../register/strength'
 import { atHome } from '../register/strength'
@@ -145,9 +145,9 @@ function settle(name: string, force: ReturnType<typeof drawn>, end: End, share: 
 
 function takeBack(name: string, fallen: string): void {
   const province = S.provinces[name]!
-  const camps = campsAt(ops.seatProvince())
-  for (const mark of ['lostTo', 'lostQ', 'daxi'] as const) delete province[mark]
-  for (const camp of camps) camp.prov = ops.seatProvince() // it may be Nanjing, where the court returns
+  withCamps(() => {
+    for (const mark of ['lostTo', 'lostQ', 'daxi'] as const) delete province[mark] // it may be Nanjing, where the court returns
+  })
   Object.assign(province, { unrest: 50, morale: 55 })
   const works = ops._wonderRecover(name)
   guard('fuSetProv', () => fuSetProv(name, null))

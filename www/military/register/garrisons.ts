@@ -47,8 +47,12 @@ function strengthIn(piece: string): number {
 export const campName = (): string => `${courtCity()}预备营`
 /** the three camps of the capital */
 export const CAPITAL_CAMPS: readonly string[] = ['jingying', 'sanqianying', 'shenjiying']
-/** Those that stand around the court go along when it moves. */
-export const campsAt = (seat: string): ArmyUnit[] => S.forces.ming.filter(({ id, prov }) => CAPITAL_CAMPS.includes(id) && prov === seat)
+/** Those that stand around the court go along when it moves, whatever becomes of the land that it leaves. */
+export function withCamps(move: () => void, from = ops.seatProvince()): void {
+  const camps = S.forces.ming.filter(({ id, prov }) => CAPITAL_CAMPS.includes(id) && prov === from)
+  move()
+  for (const camp of camps) camp.prov = ops.seatProvince()
+}
 export const _CORE_FORCE_IDS: readonly string[] = ['guanning', 'jingying', 'sanqianying', 'shenjiying', 'sanbian', 'dongjiang', 'xinjun']
 const isCore = ({ id }: ArmyUnit): boolean => _CORE_FORCE_IDS.includes(id) || id === 'jianghuai'
 /** the men whom an order to march leaves behind */

@@ -1,7 +1,7 @@
 import { _q4, _q4Now, type QuarterNumber } from '../../core/calendar'
-import { marked } from '../../core/marks'
 import { chance, pick } from '../../core/random'
 import { fmtN } from '../../core/reign/figures'
+import { jinFled } from '../../core/reign/later-jin'
 import type { Report } from '../../core/report'
 import { gain, S } from '../../core/state'
 import { afresh } from '../../core/wordings'
@@ -25,7 +25,7 @@ const BORDER = ['湖广', '江西', '浙江', '福建', '广东', '广西'] as c
 
 export function nmQingRaid(report: Report): void {
   const { qing } = S.forces
-  if (marked('liaoRetaken', 'jianzhouFallen') || isBroken(qing)) return
+  if (jinFled() || isBroken(qing)) return
   const open = BORDER.filter(isOpen)
   const ours = open.filter((name) => nmOwnerOf(name) !== 'rival')
   const bare = qing.men >= 6 ? worstGuarded(ours) : undefined

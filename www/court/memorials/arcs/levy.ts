@@ -1,5 +1,5 @@
 import { stampNow } from '../../../core/calendar'
-import { marked } from '../../../core/marks'
+import { jinFled } from '../../../core/reign/later-jin'
 import { inSouth } from '../../../core/reign/south'
 import { S } from '../../../core/state'
 import { liaoLevy } from '../../../realm/treasury/revenue'
@@ -7,7 +7,6 @@ import { type ArcStage, type StoryArc, stir } from './arc'
 
 // An extra levy for the Liaodong armies: silver every quarter, and what it costs comes back as memorials.
 
-const atHome = (): boolean => marked('liaoRetaken', 'jianzhouFallen')
 const endLevy = (): void => {
   delete S.flags.lxLevy
 }
@@ -124,14 +123,14 @@ const STEPS: readonly ArcStage[] = [
 
 export const ARC_LX: StoryArc = {
   id: 'arc_lx',
-  cond: () => S.year >= 1629 && !atHome() && !inSouth(),
+  cond: () => S.year >= 1629 && !jinFled() && !inSouth(),
   still: () => !!S.flags.lxLevy || S.memCool['两议之折 · 辽饷筹措'] !== stampNow(), // the parties ask the same today
   tick(report) {
     if (S.flags.lxLevy) {
       S.treasury += liaoLevy()
       report.line(`户部报：辽饷新派入库十二万${S.quarter === 2 ? '——然催科之吏四出，闾阎颇有怨声' : ''}。`, 'finance')
     }
-    if (!atHome()) return false
+    if (!jinFled()) return false
     if (S.flags.lxLevy) report.line('辽左既复，辽饷新派停征——天下稍苏。')
     endLevy()
     return true

@@ -10,7 +10,7 @@ import { endFriction } from '../../raids/border/friction'
 import { daunt } from '../../raids/later-jin'
 import type { EnemyArmy } from '../../register/army'
 import { weaken } from '../../register/enemy'
-import { campsAt } from '../../register/garrisons'
+import { withCamps } from '../../register/garrisons'
 import { hundredths } from '../../register/strength'
 import type { WarTarget } from '../targets'
 import { IN_OLD_CAMP } from '../targets/enemies'
@@ -88,9 +88,7 @@ const ENDS: Readonly<Record<string, End>> = {
     },
     log: '北伐功成，京师光复',
     also() {
-      const camps = campsAt(ops.seatProvince())
-      delete S.nanming
-      for (const camp of camps) camp.prov = ops.seatProvince()
+      withCamps(() => delete S.nanming)
       delete S.flags._siege // if the city is lost again, it is for another reason
       ops.NM_LOST_PROVS.forEach(restore)
       return []
