@@ -295,7 +295,7 @@ test('every account does what it says, to the point, and the court speaks of mon
     钱粮: 'money grain d_kuangjian d_mashi',
     祥瑞: 'rui d_meiwang',
     人事: 'hr keju d_kechang d_yuedan',
-    典礼: 'd_guoben d_kuqiong',
+    典礼: 'd_guoben d_kuqiong d_juanqiong',
     藩属: 'fan folangji',
     司法: 'law x',
     工部: 'x',
@@ -313,8 +313,10 @@ test('every account does what it says, to the point, and the court speaks of mon
         const account = accounts._ccAcct(topic({ id: `cc_${kind}`, men, prov: '陕西' }), way)
         accounts._ccApplyAcct(account)
         const moved = Object.entries(figures()).map(([word, now]) => [word, now - before[word]!] as const)
-        if (way === 'base' && ['灾异', '军政', '钱粮'].includes(men)) expect(account.txt, kind).not.toMatch(/\d/)
-        else for (const [word, by] of moved) expect(Number(new RegExp(`${word}([+-]\\d+)`).exec(account.txt)?.[1] ?? 0), account.txt).toBe(by)
+        const veiled = way === 'base' && ['灾异', '军政', '钱粮'].includes(men)
+        if (veiled) expect(account.txt, kind).not.toMatch(/\d/)
+        const told = veiled ? account.owed! : account.txt // the quarter's report names what the court has not
+        for (const [word, by] of moved) expect(Number(new RegExp(`${word}([+-]\\d+)`).exec(told)?.[1] ?? 0), told).toBe(by)
         expect(account.costs, kind).toBe(moved[0]![1] < 0)
       }
 })

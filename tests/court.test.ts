@@ -119,6 +119,22 @@ describe('the first court', () => {
     expect([reign().neiting, wei.pos]).toEqual([{}, '司礼监太监（东厂已夺）'])
   })
 
+  test('a prince in exile fights the rebels around him, not those beyond the river', async () => {
+    const prince = { id: 'p', name: '朱慈焕', born: 1620 }
+    await rule({ nanming: true, year: 1646, firstCourt: false, clanPrinces: [prince] as never })
+    Object.assign(reign().provinces.陕西!, { occupied: true })
+    const band = (men: number) => ({ name: '流寇', men, supply: 50, support: 50 })
+    reign().forces.rebels = { 陕西: band(24), 江西: band(3) }
+    const { FURTHER_CLAN } = await import('../www/court/memorials/rows/supplements/clan')
+    const offer = FURTHER_CLAN.find(({ id }) => id === 'v259_fanwang')!
+    await hear(offer)
+    press('另行批红')
+    press('嘉其忠勤')
+    expect(Object.values(reign().forces.rebels).map(({ men }) => men)).toEqual([24, 2.5])
+    delete reign().forces.rebels.江西
+    expect(offer.if!(reign())).toBe(false)
+  })
+
   test('an old servant speaks first, once a quarter', async () => {
     await rule({}, { tutOff: undefined })
     press('点此临朝')
@@ -425,9 +441,9 @@ describe('on the way through the offices', () => {
     expect(reign().flags.chains).toEqual([])
   })
 
-  test('nobody reports later on what he only let rest', async () => {
+  test.each([{ energy: 1 }, undefined])('nobody reports later on what he only let rest: %o', async (effect) => {
     await rule()
-    await decide(row('a', { from: '户部', choices: [{ t: '仍旧', effect: { energy: 1 } }] }))
+    await decide(row('a', { from: '户部', choices: [{ t: '仍旧', effect }] }))
     expect(reign().policyTrack).toMatchObject([{ t: '仍旧', k: 'energy' }])
   })
 
@@ -700,8 +716,11 @@ describe('what comes back', () => {
     const { OFFICIALS_AND_CENSORS } = await import('../www/court/memorials/rows/officials')
     const asks = (): boolean => OFFICIALS_AND_CENSORS.find(({ id }) => id === 'v250_shoufu')!.if!(reign())
     const before = asks()
-    for (const official of reign().officials) if (official.pos?.includes('闲住')) official.pos = '候任京师'
-    expect([before, asks()]).toEqual([true, false])
+    const atHome = reign().officials.filter(({ pos }) => pos?.includes('闲住'))
+    for (const official of atHome) official._noReuse = 1
+    const barred = asks()
+    for (const official of atHome) Object.assign(official, { pos: '候任京师', _noReuse: undefined })
+    expect([before, barred, asks()]).toEqual([true, false, false])
   })
 
   test('nobody asks for lectures that are held', async () => {
@@ -903,6 +922,17 @@ describe('the draw', () => {
       return eligibility().strict(row('jy_same_12', { title }))
     })
     expect(again).toEqual([false, true])
+  })
+
+  test('whoever made room for another memorial has asked for nothing', async () => {
+    const { newDraft, replace } = await import('../www/court/memorials/draft')
+    const { rest } = await import('../www/court/memorials/draw')
+    await build()
+    const drawn = row('jy_same', { wording: '旧话' })
+    reign().memCool = {}
+    rest(drawn)
+    replace(newDraft([row('first'), drawn]), row('other'), 1)
+    expect(reign().memCool).toEqual({})
   })
 })
 

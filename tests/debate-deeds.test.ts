@@ -1,10 +1,12 @@
 import { expect, test } from 'vitest'
 import '../www/core/reign'
 import { type GameState, installState, S } from '../www/core/state'
+import { _ccAcct } from '../www/court/debate/accounts'
 import { _ccRoles } from '../www/court/debate/casting'
 import { applyFx, type Deed, fxHint } from '../www/court/debate/effects'
-import { written } from '../www/court/debate/pool'
+import { isTopic, written } from '../www/court/debate/pool'
 import '../www/court/debate/scripts'
+import type { CourtTopic } from '../www/court/debate/topics'
 import { someone } from './someone'
 
 // What an answer changes besides the meters.
@@ -50,4 +52,15 @@ test('a ruling grants nothing that he has just refused, and fills no vault with 
     ({ first, revenue, forgives, fx = {} }) => first && revenue && !forgives && (fx.people ?? 0) > 0 && !fx.treasury && !fx.neichu,
   )
   expect([...refused, ...forgiven].map(({ id, t }) => `${id} ${t}`)).toEqual([])
+})
+
+test('who asks for a sum of silver gets that sum when it is granted', () => {
+  reign({})
+  const requests = written().filter((script) => script.men !== '弹劾' && (isTopic(script) || script.minister))
+  const others = requests.flatMap(({ id, men, name, lines: [opening] }) => {
+    const { treasury = 0, neichu = 0 } = _ccAcct({ id: `cc_fam_${id}`, men, name, desc: '', debate: id } as CourtTopic).change
+    const asked = [...JSON.stringify(opening).matchAll(/银([一二三四五六七八九十]+)万/g)].map(([, sum]) => sum)
+    return asked.filter((sum) => '〇一二三四五六七八九十'[-treasury - neichu] !== sum).map((sum) => `${id} ${sum}`)
+  })
+  expect(others).toEqual([])
 })

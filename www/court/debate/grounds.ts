@@ -35,6 +35,8 @@ export const growing = season(1, 2, 3)
 /** The candidates of the whole realm are in the capital; the provinces examine in the autumn before. */
 export const examination = (): boolean => spring() && (S.year - 1628) % 3 === 0
 export const provincialExamination = (): boolean => autumn() && (S.year - 1627) % 3 === 0
+/** The last ones to pass did so this year or last year: an examination that was refused leaves nothing to quarrel about. */
+export const examinedLately = (): boolean => S.year - (S.flags.kejuHeld ?? 0) <= 1
 
 export const hasSon = (): boolean => princes().length > 0
 /** the heir's place is empty, and somebody could fill it */

@@ -11,7 +11,9 @@ export const _hladder = (): readonly string[] => (southernScenario() ? NM_HAREM_
 
 /** An entry of the southern court's register only tells of ladies who are not there. */
 export const isPerson = ({ dead, title }: ConsortRecord): boolean => !dead && title !== '典故' && title !== '先逝'
-/** besides the empress; a boy on the throne has none yet */
+/** a boy on the throne is not yet */
+export const isMarried = (): boolean => S.haremLadies.some(isPerson)
+/** besides the empress */
 export const hasConsort = (): boolean => S.haremLadies.some((lady) => isPerson(lady) && !isEmpress(lady))
 
 /** Her rank, where her name does not tell it. */

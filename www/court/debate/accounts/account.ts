@@ -25,6 +25,8 @@ export interface CourtAccount {
   costs: boolean
   /** for the player */
   txt: string
+  /** the numbers of which the court does not speak: the quarter's report owes them */
+  owed?: string
 }
 
 /** in the order in which they are told: the figure's name, and what the court says of a loss and of a gain */
@@ -60,15 +62,20 @@ export function _ccAcct(topic: CourtTopic, kind: AccountKind = 'base'): CourtAcc
 
   if (kind !== 'huan') {
     const supplyUp = row.supplyUp ?? 0
-    return { change: whole, supplyUp, deed: deed?.act, feeds, costs, txt: told({ ...whole, supplyUp }, note, veiled) }
+    const figures = { ...whole, supplyUp }
+    const owed = veiled ? told(figures, said.note) : undefined
+    return { change: whole, supplyUp, deed: deed?.act, feeds, costs, txt: told(figures, note, veiled), owed }
   }
   const halved = Object.fromEntries(Object.entries(whole).map(([measure, by]) => [measure, Math.round(by / 2)])) as Change
   const supplyUp = Math.round((row.supplyUp ?? 0) / 2)
   const slowly = `从缓——帑减半，效亦减半${note && `（${note}缓图）`}`
-  return { change: halved, supplyUp, feeds, costs, txt: told({ ...halved, supplyUp }, slowly, veiled) }
+  const figures = { ...halved, supplyUp }
+  return { change: halved, supplyUp, feeds, costs, txt: told(figures, slowly, veiled), owed: veiled ? told(figures) : undefined }
 }
+/** a decision as the quarter's report lists it */
+export const noted = (decision: string, { owed }: Pick<CourtAccount, 'owed'>): string => (owed ? `${decision}：${owed}` : decision)
 
-function told(figures: Change & { supplyUp: number }, note: string, veiled: boolean): string {
+function told(figures: Change & { supplyUp: number }, note = '', veiled = false): string {
   const words = (Object.keys(WORDS) as (keyof typeof WORDS)[]).flatMap((measure) => {
     const by = figures[measure]
     const [name, less, more] = WORDS[measure]

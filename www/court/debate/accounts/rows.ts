@@ -47,7 +47,10 @@ const onTheHeir = ({ id }: CourtTopic): boolean => !!heirNamed() && /^cc_(gong$|
 const asksForSilver = (topic: CourtTopic): boolean => isFromLibrary(topic) && (arguedIn(topic)?.branches[0]?.options[0]?.fx?.treasury ?? 0) < 0
 const forgives = (topic: CourtTopic): boolean => !!arguedIn(topic)?.forgives
 /** What brings silver in while it is argued costs nothing when it is granted. */
-const earns = (topic: CourtTopic): boolean => isFromLibrary(topic) && (arguedIn(topic)?.branches[0]?.options[0]?.fx?.treasury ?? 0) > 0
+const earns = (topic: CourtTopic): boolean => {
+  const { treasury = 0, neichu = 0 } = arguedIn(topic)?.branches[0]?.options[0]?.fx ?? {}
+  return isFromLibrary(topic) && treasury + neichu > 0
+}
 const ofFamily =
   (...names: string[]) =>
   ({ id }: CourtTopic): boolean =>
@@ -87,6 +90,7 @@ export const ACCOUNTS: Readonly<Record<string, readonly Row[]>> = {
   ],
   祥瑞: [
     { of: is('cc_d_meiwang'), change: by({ authority: 1 }), deed: () => moves({ xungui: 2 }, '勋贵+2（献者有赏）') },
+    { of: ofFamily('fam_shilin'), change: by({ authority: 2, wenguan: -1 }), note: '所请照行' },
     { change: by({ authority: 2, wenguan: -1 }), note: '诏告天下' },
   ],
   人事: [
@@ -99,16 +103,22 @@ export const ACCOUNTS: Readonly<Record<string, readonly Row[]>> = {
   ],
   典礼: [
     { of: is('cc_d_kuqiong'), change: by({ authority: 1 }), deed: retireEldest },
+    { of: is('cc_d_juanqiong'), change: by({ treasury: 10 }), deed: () => moves({ xungui: -4 }, '勋贵-4') },
+    { of: ofFamily('fam_dra'), change: by({ authority: 1 }), note: '两造各归班次' },
+    { of: ofFamily('fam_jianchen'), change: by({ wenguan: 2 }), note: '所请照行' },
+    { of: earns, change: by({ wenguan: 2 }), note: '所请照行' },
     { of: ofFamily('fam_feng', 'fam_jiangxue'), change: by({ treasury: -3, wenguan: 2 }), note: '所请照行' },
     { change: by({ treasury: -3, wenguan: 2 }), note: '礼成' },
   ],
   藩属: [
     { of: is('cc_folangji'), change: by({ foreign: 2, treasury: 3 }), note: '市舶小利' },
     { of: earns, change: by({ foreign: 2, treasury: 3 }), note: '市舶小利' },
-    { spend: 4, change: by({ foreign: 2 }), note: '新附渐绥' },
+    { of: is('cc_fan', 'cc_fam_more_suifu'), spend: 4, change: by({ foreign: 2 }), note: '新附渐绥' },
+    { spend: 4, change: by({ foreign: 2 }), note: '所请照行' },
   ],
   司法: [
     { of: is('cc_law'), change: by({ authority: 1 }), deed: judgePrisoner },
+    { of: ofFamily('more', 'mc'), change: by({ authority: 1 }), note: '所请照行' },
     { change: by({ authority: 1 }), note: '依律断讫' },
   ],
   宫闱: [
@@ -118,7 +128,10 @@ export const ACCOUNTS: Readonly<Record<string, readonly Row[]>> = {
     { of: onTheHeir, deed: raiseTheHeir },
     { change: by({ authority: 1 }), note: '宫中奉旨' },
   ],
-  工部: [{ spend: 5, change: by({ people: 2 }), note: '工役得举' }],
+  工部: [
+    { of: earns, change: by({ people: 2 }), note: '所请照行' },
+    { spend: 5, change: by({ people: 2 }), note: '工役得举' },
+  ],
   户部: [{ spend: 5, change: by({ people: 3 }), note: '积欠得蠲' }],
   党争: [{ change: by({ authority: 1, partyHeat: -5 }), note: '两造各归班次' }],
 }

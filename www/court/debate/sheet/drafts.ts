@@ -7,7 +7,7 @@ import { number, whole } from '../../../core/saves/shapes'
 import { gain, loss, S } from '../../../core/state'
 import { neigeYuanList } from '../../../officials/offices/cabinet'
 import { freeOfficial } from '../../../officials/register/out-of-office'
-import { _ccAcct, _ccApplyAcct } from '../accounts'
+import { _ccAcct, _ccApplyAcct, type CourtAccount, noted } from '../accounts/account'
 import { closeIfSettled, holdCourt } from '../stage/rulings'
 import { type CourtTopic, settle, unsettled } from '../topics'
 import { isThisQuarters } from './ways'
@@ -21,7 +21,7 @@ export function _ccPiaoyiWhy(): string {
   if (!unsettled().length) return '事无剩者——诸题俱已议毕。'
   if (presenter()) return ''
   // in exile the grand secretaries lead armies, or teach
-  const nobody = southernScenario() ? '阁中无人掌票，诸题无人汇拟' : '内阁无票拟之臣——阁臣俱空，票拟无从出'
+  const nobody = southernScenario() ? '阁中无人掌票，诸题无人汇拟' : '内阁无票拟之臣——阁臣俱空，诸题无人汇拟'
   return `${nobody}。赴【官员】补阁。`
 }
 export const whyNotRevise = (): string => (S.energy >= 1 ? '' : '精力不济——改票须亲览细酌，改日再批。')
@@ -29,16 +29,19 @@ export const whyNotRevise = (): string => (S.energy >= 1 ? '' : '精力不济—
 export const impresses = (): boolean => S.flags._gaiQ !== stampNow()
 
 /** Two recommendations that he follows win the civil officials a point. */
-function follow(topic: CourtTopic): void {
-  carryOut(topic, 'zhun')
+function follow(topic: CourtTopic): CourtAccount {
+  const account = carryOut(topic, 'zhun')
   const followed = (S.flags._pyAcc ?? 0) + 1
   S.flags._pyAcc = followed % 2
   if (followed >= 2) gain(S, 'wenguan', 1)
+  return account
 }
-function carryOut(topic: CourtTopic, how: 'zhun' | 'gai'): void {
+function carryOut(topic: CourtTopic, how: 'zhun' | 'gai'): CourtAccount {
+  const account = _ccAcct(topic)
   topic._piaoyi = how
-  _ccApplyAcct(_ccAcct(topic))
+  _ccApplyAcct(account)
   settle(topic)
+  return account
 }
 
 /** True when nothing is left to settle. Topics of an earlier quarter neither hold nor close the court of this one. */
@@ -59,25 +62,28 @@ export interface Settled {
   over: boolean
 }
 export function approve(topic: CourtTopic): Settled {
-  follow(topic)
+  const account = follow(topic)
   const said = `票拟照准：「${topic.name}」——阁票称善，部院奉行（政归内阁——每照准两件，文官+1）。`
-  return { said, over: noteHeld(`常朝·${topic.name}——票拟照准`) }
+  return { said, over: noteHeld(noted(`常朝·${topic.name}——票拟照准`, account)) }
 }
 export function revise(topic: CourtTopic): Settled {
   const raised = impresses()
   loss(S, 'energy', 1)
-  carryOut(topic, 'gai')
+  const account = carryOut(topic, 'gai')
   if (raised) gain(S, 'authority', 1)
   S.flags._gaiQ = stampNow()
   const said = `亲裁改票：「${topic.name}」——陛下手定，部院奉行${raised ? '（皇威+1）' : ''}。`
-  return { said, over: noteHeld(`常朝·${topic.name}——亲裁改票`) }
+  return { said, over: noteHeld(noted(`常朝·${topic.name}——亲裁改票`, account)) }
 }
 export function approveAll(): Settled {
   const topics = unsettled()
-  topics.forEach(follow)
   const many = topics.length
+  const figures = topics.flatMap((topic) => {
+    const { owed } = follow(topic)
+    return owed ? `${topic.name}，${owed}` : []
+  })
   const said = `悉照票拟——${many} 件一日而毕。阁臣拟得、陛下批得，部院奉行有日矣。（票拟不加皇威，然政柄渐归内阁——每照准两件，文官+1；恩自上出者，唯亲裁耳）`
-  return { said, over: noteHeld(`常朝——余 ${many} 题悉照票拟`) }
+  return { said, over: noteHeld(noted(`常朝——余 ${many} 题悉照票拟`, { owed: figures.join('；') })) }
 }
 
 flagsHold({ _pyAcc: whole(0, 1), _gaiQ: number })

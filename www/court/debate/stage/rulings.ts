@@ -7,7 +7,7 @@ import { gain, loss, S } from '../../../core/state'
 import type { OfficialRecord } from '../../../officials/register/official'
 import { freeOfficial } from '../../../officials/register/out-of-office'
 import { rise } from '../../memorials/session'
-import { _ccAcct, _ccApplyAcct, type CourtAccount } from '../accounts/account'
+import { _ccAcct, _ccApplyAcct, type CourtAccount, noted } from '../accounts/account'
 import { _ccMemAdd, _ccScriptFor, type CourtTopic, castOf, entrust, settle, unsettled } from '../topics'
 
 // What the emperor can do with a topic. No screen in here: the stage and the simple mode both come to it.
@@ -66,7 +66,7 @@ export function rule(topic: CourtTopic, how: Approval): Outcome {
   _ccApplyAcct(account)
   settle(topic)
   const { word } = APPROVED[how]
-  ops._sjLog(`常朝·${topic.name}——${word}（亲裁）`)
+  ops._sjLog(noted(`常朝·${topic.name}——${word}（亲裁）`, account))
   holdCourt()
   closeIfSettled()
   done()

@@ -48,7 +48,7 @@ export function dropAnswered(): void {
 /** The cabinet may take it up quarters later: its land can be lost by then, the disaster over, the army paid, or the man gone. */
 function isOver(topic: CourtTopic): boolean {
   const { id, name, desc, place, prov } = topic
-  return isBehind(name + desc + place) || (!!prov && !hungry(prov)) || (id === 'cc_pay' && !unpaid().length) || isForgotten(topic)
+  return isBehind([name, desc, place].join('，')) || (!!prov && !hungry(prov)) || (id === 'cc_pay' && !unpaid().length) || isForgotten(topic)
 }
 export const unsettled = (): CourtTopic[] => (S.flags._ccIssues ?? []).filter((topic) => !topic.done && !isAnswered(topic) && !isOver(topic))
 export const unsettledTopic = (id: string): CourtTopic | undefined => unsettled().find((topic) => topic.id === id)

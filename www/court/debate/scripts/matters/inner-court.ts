@@ -1,3 +1,4 @@
+import { isMarried } from '../../../../family/harem/ranks'
 import { fatherWaits } from '../../../../family/person'
 import { dowagers } from '../../../memorials/realm-now'
 import type { Case } from '../../case'
@@ -447,6 +448,7 @@ export const INNER_COURT: readonly Case[] = [
     men: '宫闱',
     name: '碗底莲子',
     rel: ['内阁'],
+    if: isMarried,
     lines: [
       ['唱', '议题呈上：外家渐预政事，请托日多，内阁请旨裁定。'],
       ['A', '娘娘的母家每日五更施粥，请的都是各部郎官。谁的碗底有莲子，谁月内升官。如今天不亮，门口便排了队。'],
@@ -489,6 +491,7 @@ export const INNER_COURT: readonly Case[] = [
     men: '宫闱',
     name: '十七位国舅',
     rel: ['内阁', '礼部'],
+    if: isMarried,
     lines: [
       ['唱', '议题呈上：外家具疏，为子弟十七人乞官，内阁、礼部请旨裁定。'],
       ['A', '娘娘入宫那年，娘家一张方桌坐得下。如今求官的兄弟有十七位，上月新认的一位，比娘娘的父亲还年长。'],
