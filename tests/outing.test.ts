@@ -137,6 +137,23 @@ async function walkUntil(zone: string, words: RegExp, most = 400): Promise<void>
 }
 const date = (year: number, quarter: number): unknown => Object.assign(reign(), { year, quarter })
 
+test('his only friend asks for nothing twice within two years', async () => {
+  await begin({ know: 60, npc: { mainv: { name: '卖女的老汉', met: 16301 as never } } })
+  const { askedFor, rollErrands } = await import('../www/outing/errands')
+  const asked = new Map<string, number>()
+  for (let quarter = 0; quarter < 60; quarter++) {
+    date(1630 + Math.floor(quarter / 4), (quarter % 4) + 1)
+    rollErrands()
+    for (const errand of reign().mifu.tasks) {
+      const request = askedFor(errand)
+      expect(quarter - (asked.get(request) ?? -9), request).toBeGreaterThan(8)
+      asked.set(request, quarter)
+      errand.done = 1
+    }
+  }
+  expect(asked.size).toBeGreaterThan(4)
+})
+
 test('what he has done comes back when its time is there, before anything else and wherever he goes', async () => {
   const { comeBack } = await import('../www/outing/memory')
   await begin()

@@ -1,6 +1,7 @@
 import { pick } from '../core/random'
 import { S } from '../core/state'
 import type { StreetEvent } from './form'
+import { longestAgo } from './memory'
 import type { Return } from './streets/returns'
 import { ALL, type Zone } from './zones'
 
@@ -75,7 +76,7 @@ const POSTER: StreetEvent = {
       hint: '看看是哪个亡命之徒',
       next: 'see',
       also: () => {
-        S.mifu._wantedPick = pick(OUTLAWS).id
+        S.mifu._wantedPick = longestAgo(OUTLAWS, ({ id }) => id, pick).id
         return undefined
       },
       say: '你挤到前头，旁边的人给你让出半个肩膀。',

@@ -2,6 +2,8 @@ import { _q4, _q4Now } from '../core/calendar'
 import { own, S } from '../core/state'
 import { rebelsAbout } from '../military/register/enemy'
 import { freeOfficial } from '../officials/register/out-of-office'
+import { liaoLevy } from '../realm/treasury/revenue'
+import { taxTier } from '../realm/treasury/tiers'
 
 // When an event can happen. Its words may rely on it.
 
@@ -18,6 +20,8 @@ function meanUnrest(): number {
   const provinces = Object.values(S.provinces)
   return provinces.length ? provinces.reduce((sum, { unrest }) => sum + unrest, 0) / provinces.length : 30
 }
+/** The fields pay more than they did of old. */
+export const taxedMore = (): boolean => taxTier().revenue > 1 || liaoLevy() > 0
 /** within a year of the last outbreak */
 export const inPlague = (): boolean => S.flags._plagueQ !== undefined && _q4Now() - _q4(S.flags._plagueQ) <= 4
 

@@ -29,10 +29,14 @@ const GOODS: readonly (readonly [kind: Kind, price: number, name: string, words:
 ]
 const SLOTS = 3
 
-/** The shop has new things every quarter. */
+/** The shop has new things every quarter; what he owns already hangs there only when nothing else is left. */
 export function stockShop(): void {
   if (S.mifu.qihuo?.q === stampNow()) return
-  const rows = shuffle([...GOODS.keys()]).slice(0, SLOTS)
+  const owned = [...S.mifu.chenshe, ...S.mifu.goods.map(({ name }) => name)]
+  const isOwned = (row: number): number => Number(owned.includes(GOODS[row]![2]))
+  const rows = shuffle([...GOODS.keys()])
+    .sort((a, b) => isOwned(a) - isOwned(b))
+    .slice(0, SLOTS)
   S.mifu.qihuo = { q: stampNow(), items: rows.map((row) => ({ row })) }
 }
 const offers = () => (S.mifu.qihuo?.items ?? []).flatMap((item) => (GOODS[item.row] ? [{ item, goods: GOODS[item.row]! }] : []))

@@ -1,4 +1,4 @@
-import { S } from '../../core/state'
+import { own, S } from '../../core/state'
 import { GUESS, LANTERNS } from '../contests/riddles'
 import type { StreetEvent } from '../form'
 import { layOut, onTheStall, toBuy } from '../market'
@@ -78,6 +78,7 @@ export const NIGHTS: readonly StreetEvent[] = [
     zone: ['jiuguan'],
     w: 7,
     know: 2,
+    when: () => !own(S.mifu.npc, 'luodi'), // whom he knows need not be met again
     text: '后半夜只剩两桌人。卖花生的坐下来歇脚，花生装在一只考篮里，头一层从前放笔墨，如今放盐。他就着冷酒背一篇文章，背到得意处便停住，等人叫好。',
     choices: [
       { t: '叫一声好，请他过来', next: 'drink', say: '他提着考篮过来，先给你抓了一把花生。' },

@@ -1,5 +1,5 @@
 import type { StreetEvent } from '../../form'
-import { seaJustOpened } from '../../when'
+import { seaJustOpened, taxedMore } from '../../when'
 import { ALL } from '../../zones'
 
 // 读书的、卖书的、考不中的
@@ -292,6 +292,7 @@ export const SCHOLARS: readonly StreetEvent[] = [
     id: 'pk2_zy_15',
     zone: ['zhengyang'],
     w: 7,
+    when: taxedMore,
     text: '城门边贴着几张告示，一位老人站在底下，念一句，解一句。认不得字的围了三层，连赶车的也停下来，鞭子夹在胳膊底下。',
     choices: [
       {

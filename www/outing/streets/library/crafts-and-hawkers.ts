@@ -1,5 +1,5 @@
 import type { StreetEvent } from '../../form'
-import { inCold, inQuarter } from '../../when'
+import { inCold, inQuarter, inWarmth } from '../../when'
 import { ALL } from '../../zones'
 
 // 手艺人与挑担的
@@ -260,6 +260,7 @@ export const CRAFTS: readonly StreetEvent[] = [
     id: 'pk2_bd_12',
     zone: ['badahu'],
     w: 6,
+    when: inWarmth,
     text: '卖花的老婆婆提着篮子，茉莉、栀子，用湿布盖着。她不吆喝，花自己会说话。走到哪个门口，楼上便有人垂下一只小篮子来。',
     choices: [
       {

@@ -1,7 +1,7 @@
 import { S } from '../../../core/state'
 import { rebelsAbout } from '../../../military/register/enemy'
 import type { StreetEvent } from '../../form'
-import { all, hasChief, known, since } from '../../when'
+import { all, hasChief, known, since, taxedMore } from '../../when'
 
 // 做官的、内侍，和议论他们的人
 
@@ -153,6 +153,7 @@ export const OFFICIALS: readonly StreetEvent[] = [
     id: 'pk2_zy_04',
     zone: ['zhengyang'],
     w: 7,
+    when: taxedMore,
     text: '城门口贴了加税的新告示，一亩加三厘。识字的念了，不识字的问三厘是多少。有个小户蹲下去，拿树枝在地上画，画了又抹，问旁边的人：「那是几顿饭？」',
     choices: [
       {

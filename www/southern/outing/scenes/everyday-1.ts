@@ -1,3 +1,4 @@
+import { inQuarter } from '../../../outing/when'
 import type { CityScene } from '../form'
 
 // 寻常日子（上）
@@ -200,6 +201,7 @@ export const EVERYDAY: readonly CityScene[] = [
   // 斗蟋蟀，输家把蟋蟀放了生 · 夸他 · 押几文
   {
     id: 'rc_22',
+    when: inQuarter(3),
     text: '斗蟋蟀，输的那只断了一条腿。主人把它捧到墙根的草里，放了。旁边的人都说他傻。',
     choices: [
       { t: '「放得好」', fx: { people: 1 }, say: '赢家把自己那只也放了。墙根里，两只叫在一处，听不出哪只赢过。' },

@@ -1,3 +1,4 @@
+import { inQuarter } from '../../../outing/when'
 import type { CityScene } from '../form'
 
 // 义举；行在的角落
@@ -83,6 +84,7 @@ export const GOOD_WORKS_AND_COURT_CORNERS: readonly CityScene[] = [
   // 冬衣会，把旧旗改成棉袄 · 添棉花，营里也发 · 帮着拆线
   {
     id: 'b9_09',
+    when: inQuarter(3, 4),
     text: '冬衣会把旧旗改成棉袄，有的背上还看得出一个「令」字。穿的人说暖和，就是老想立正。',
     choices: [
       {

@@ -1,4 +1,4 @@
-import type { CityScene } from '../form'
+import { type CityScene, PORTS } from '../form'
 
 // 故国的人与物
 
@@ -148,6 +148,7 @@ export const THE_FAITHFUL: readonly CityScene[] = [
   // 街上都说朝廷要出海 · 开仓平粜，叫人看见米还在 · 查话从哪里起
   {
     id: 'jx_02',
+    zone: [...PORTS, '肇庆'],
     text: '满街都说朝廷要出海了。有人把门板都卖了，有人抱着猫站在街上，不知道往哪边走。',
     choices: [
       { t: '开仓平粜，让人看见米', fx: { grain: -2, people: 2 }, say: '米一摆出来，街上的声音低了。抱猫的那位称了两升，先回去把门板赎了。' },
