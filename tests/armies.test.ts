@@ -269,7 +269,7 @@ test('the combat record: gains are told by the tier, new men thin it to a quarte
   const one = unit({ zhanli: 15 })
   ops._zhanliAdd(one, 5)
   ops._zhanliAdd(one, -30)
-  expect([one.zhanli, ops._zlUps]).toEqual([0, ['营兵【堪战】']])
+  expect([one.zhanli, S.flags.risen]).toEqual([0, ['营兵【堪战】']])
   for (const [had, added, left] of [
     [2, 2, 30],
     [1, 10, 15],

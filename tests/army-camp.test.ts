@@ -109,6 +109,7 @@ test('of three refugees one enters the camp, and nobody is called for whom it ha
   Object.assign(province('河南'), { refugees: 5, unrest: 40 })
   ops().reserveAdd('pao', 7.5)
   ops().showRefugeeOps('河南')
+  expect(text()).toContain('1.5万流民换预备营0.5万')
   press('编为义兵')
   expect([province('河南').refugees, province('河南').unrest, ops()._reserveTotal(), notice()]).toEqual([
     3.5,

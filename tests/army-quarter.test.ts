@@ -188,6 +188,7 @@ test('whoever is in a fallen province gets out, dies or changes sides, and holds
   ops.routForcesFrom('四川', report)
   const { men, prov, ...left } = army('wei_四川')
   expect([had, men, prov, morale - left.morale, supply - left.supply]).toEqual([3.5, 2.1, '陕西', 15, 20])
+  expect(left.note).toContain('四川失陷时')
 
   ops.scatterOfficialsFrom('四川', report, 'qing')
   const causes = officials.map(({ dead, deathCause, _taogui, pos }) => (dead ? deathCause : _taogui && pos))
@@ -202,6 +203,17 @@ test('whoever is in a fallen province gets out, dies or changes sides, and holds
   ops.routForcesFrom('陕西', report)
   expect([army('sanbian').prov, ops._refugeProv('陕西')]).toEqual(['京师(北直隶)', undefined])
   expect(told()).toContain('散赴京师')
+})
+
+test('who has held an office there since before the reign gets out of the fallen province too', () => {
+  const judge = someone({ pos: '西安府推官' })
+  const prisoner = someone({ pos: '西安府推官', jailed: true })
+  S.officials.push(judge, prisoner)
+  ops.scatterOfficialsFrom('河南', report, 'rebels')
+  expect(judge.pos).toBe('西安府推官')
+  ops.scatterOfficialsFrom('陕西', report, 'rebels')
+  expect([judge.pos, prisoner.pos]).toEqual(['逃归候勘', '西安府推官'])
+  expect(told()).toContain(judge.name)
 })
 
 test.each([

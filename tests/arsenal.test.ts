@@ -220,6 +220,11 @@ describe('a quarter at sea', () => {
     expect([await settle('settleTrade'), reign().treasury, reign().wenguan]).toEqual(['', 100, 100])
   })
 
+  test('an open sea that brings nothing says why', async () => {
+    sea({ seaOpen: 2, tradeCapital: 0, gentry: 0, wenguan: 0, foreign: 0, officials: [] })
+    expect(await settle('settleTrade')).toMatch(/不足一万两.*红毛乘虚夺市/)
+  })
+
   test('a thief in the customs is named with what he takes', async () => {
     sea({ officials: [lord(), someone({ id: 'shibo', name: '贪某', graft: 90 })], intel: 60 })
     expect(await settle('settleTrade')).toContain('提举贪某中饱，海课漏 36%')
@@ -235,6 +240,18 @@ describe('a quarter at sea', () => {
       expect(reign().treasury).toBe(-150)
     }
     expect([...raids].sort()).toEqual(['海寇剽掠', '郑氏寇掠'].sort())
+  })
+
+  test('from a vault that is nearly bare the sea lord takes what the report says', async () => {
+    const { newReport } = await import('../www/core/report')
+    const { sellSafePassage } = await import('../www/realm/buildings/trade/pirates')
+    const report = newReport()
+    for (let number = 0; !report.lines.length; number++) {
+      sea({ treasury: -44, officials: [{ ...lord(), loyalty: 30 }] })
+      await seed(number)
+      sellSafePassage(report)
+    }
+    expect([reign().treasury, report.lines[0]!.text.includes('（太仓−6、外夷−2）')]).toEqual([-50, true])
   })
 
   test('a cargo needs one province that still makes it', async () => {

@@ -265,7 +265,9 @@ test('one plunderer in office is enough to make a province restless, and more ma
 test('a party asks for a seat: it gets it, or resents it', () => {
   const him = posted({ graft: 40, faction: '中立' })
   const members = ['东林', '齐党', '楚党', '浙党'].map((faction) => someone({ faction, loyalty: 50 }))
-  rule([him, ...members], { 松江府: prefect({ trait: '清', graft: 5 }), 苏州府: prefect({ name: him.name, oid: him.id }) })
+  const seats = { 松江府: prefect({ trait: '清', graft: 5 }), 苏州府: prefect({ name: him.name, oid: him.id }) }
+  const chieftain = { 车里宣慰司: prefect({ trait: '庸' }) } // nobody may ask for his
+  rule([him, ...members], { ...seats, ...chieftain }, { provinces: { 南直隶: { ...land }, 云南: { ...land } } })
   ops.keepPrefects()
   const { fu, fac } = ops._fuRecCand()!
   const party = members.find(({ faction }) => faction === fac)!

@@ -77,6 +77,14 @@ test('every land is reached once, as province or as new land; what a land cannot
   expect(reign().cityBld!.暹罗).toBeUndefined() // its market pays nobody any more
 })
 
+test('nothing is built in a first city that raiders hold, though its province stands', async () => {
+  await rule({ ...rich, fuRaided: { 济南府: 'lost' } })
+  ops().v314TongchiDo(['market'])
+  expect(Object.keys(reign().cityBld!)).not.toContain('山东')
+  ops().v314TongchiRun(['market'])
+  expect(text()).toContain('省城尚在敌手')
+})
+
 test('reclaiming widens the fields of a province and feeds more people in a new land, five times each', async () => {
   await rule({ ...rich, treasury: 9000, grain: 9000, dominions: { 缅甸: land({ pop: 100 }) } })
   for (let i = 0; i < 5; i++) {
@@ -112,6 +120,10 @@ test('an enemy who grows is warned of once a year', async () => {
   delete reign().flags.raidFore
   expect([await told('foeWarning'), await told('foeWarning')]).toEqual([expect.stringContaining('敌势滋长已近高位'), ''])
   reign().year++
+  reign().nmMode = 1 // of the southern scenario's enemy his army tells, the rate stands still
+  reign().forces.qing.men = 4
+  expect(await told('foeWarning')).toBe('')
+  reign().nmMode = false
   reign().flags.jianzhouFallen = 1
   expect(await told('foeWarning')).toBe('')
 })

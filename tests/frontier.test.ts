@@ -156,6 +156,17 @@ test('the ministry sends idle soldiers to open towns, as long as the emperor has
   expect([fill(), reign().energy]).toEqual([['乙拜宣府镇协守副将'], 8])
 })
 
+test('the ministry sends nobody to a town whose land the enemy holds', async () => {
+  await frontier([general({ name: '甲', ability: 90 })], { energy: 9 }, { cut_jizhou: 1, cut_xuanfu: 1, liaoRetaken: 1 })
+  const { 山西: shanxi, 陕西: shaanxi, 辽东: liaodong } = reign().provinces
+  for (const province of [shanxi!, shaanxi!, liaodong!]) province.lostTo = 'rebels'
+  expect(ops().frontierFillWu()).toEqual([])
+  ops().frontierChoose('datong')
+  expect(text()).toContain('山西（陷）')
+  delete shanxi!.lostTo
+  expect(ops().frontierFillWu()[0]!.text).toBe('甲拜大同镇镇守总兵')
+})
+
 test('a town is given up only in peace; its officers come home, and with the last town its viceroy', async () => {
   const [commander, viceroy] = [general({ name: '镇将' }), minister({ name: '督师' })]
   await frontier([commander, viceroy], {}, { liaoRetaken: 1, cut_jizhou: 1, cut_jiliao_zhen: 1, _frontierCut: 2 })

@@ -38,6 +38,10 @@ test('an omen drawn a year ahead is fulfilled; a charm covers two new years, nee
     expect(told().includes('积粟')).toBe(omen === 'daxiong') // a good year needs no stores
   }
   expect(report.lines[0]!.kind).toBe('warning')
+
+  Object.assign(reign(), { grain: 7, people: 50, army: 50, omenNext: 'xiong' })
+  ops().fulfilOmen(report)
+  expect(told()).toContain('（漕粮-7、民心-3、军心+2）') // no more than there was
 })
 
 test('years grow worse with the reign, and the spring sacrifice mends some', () => {

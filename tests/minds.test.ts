@@ -205,6 +205,35 @@ describe('who hides in the hills', () => {
     think()
     expect([mind().dormant[0]?.men, !!S.forces.rebels.陕西]).toEqual([later, risen])
   })
+  test('comes down as long as the land feeds them, and as many as come are told of', () => {
+    think()
+    const found = [14, 20].map((men) => {
+      mind().dormant = [{ prov: '陕西', men: 9 }]
+      const roaming = band('陕西', men)
+      station(0)
+      return [/蛰伏残部 (.+?) 万/.exec(think())?.[1], roaming.men, mind().dormant.length]
+    })
+    expect(found).toEqual([
+      ['6.0', 20, 0],
+      [undefined, 20, 1],
+    ])
+  })
+  test('or flees from the troops is told of where there have been no rebels', () => {
+    let fled = 0
+    for (let seed = 1; seed < 20; seed++) {
+      begin()
+      seedWith(seed)
+      station(5)
+      band('陕西', 3)
+      const told = think()
+      for (const province of Object.keys(S.forces.rebels).slice(1)) {
+        fled++
+        expect(told).toContain(`窜入【${province}】`)
+      }
+    }
+    expect(fled).toBeGreaterThan(3)
+  })
+
   test('joins his comrades once they have taken the province: nobody there was beaten', () => {
     think()
     mind().dormant = [{ prov: '陕西', men: 30 }]

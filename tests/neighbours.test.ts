@@ -85,6 +85,19 @@ describe('what is known of a land', () => {
     expect(text()).not.toMatch(/皇太极（|蒙古诸部/)
   })
 
+  it('a chief who was slain has a file as a dead man, and nobody has one abroad who sits in the capital or whose land is ours', async () => {
+    await rule({ year: 1634, intel: 50, prisoners: [{ name: '尚可喜', ab: 70, note: '', from: '辽东之役', triedQ: 0 }] })
+    const { strikeChief } = await import('../www/military/rebels/chiefs')
+    strikeChief('高迎祥')
+    ops().showForeignFigs()
+    expect(text()).toMatch(/高迎祥（已殁）.*李自成(?!（)/)
+    expect(text()).not.toContain('海州人') // the captive
+    expect(text()).toContain('李倧')
+    ops().establishDominion('朝鲜', { status: 'annexed' })
+    ops().showForeignFigs()
+    expect(text()).not.toContain('李倧') // governed by magistrates of ours
+  })
+
   it('the southern court fights nobody abroad, and is told why', async () => {
     await rule({ year: 1646, nanming: 1, nmMode: 1 })
     ops().selectForeign('日本')
@@ -130,9 +143,9 @@ describe('the powers', () => {
   })
   it('whoever had fled to the far north is at home again when his land has broken away', async () => {
     await rule({}, { liaoRetaken: 1 })
-    Object.assign(reign().forces.qing, { men: 0.01, name: '极北遗种' })
+    Object.assign(reign().forces.qing, { men: 0.01, name: '极北遗种', leader: '—' })
     await quarter()
-    expect(reign().forces.qing).toMatchObject({ men: 0.61, name: '建州残部' })
+    expect(reign().forces.qing).toMatchObject({ men: 0.61, name: '建州残部', leader: '残部诸酋' })
   })
   it('the Qing grow from their proclamation on, which a story has told', async () => {
     await turn(1636)

@@ -161,6 +161,14 @@ test('an heir keeps hereditary land, and leaves a province', async () => {
   expect(house('qian')!.post).toBeNull()
 })
 
+test('a duke who dies in prison is not mourned', async () => {
+  await begin()
+  const { inherit } = await import('../www/military/nobles/heirs')
+  const { jail } = await import('../www/officials/register/prison')
+  jail(official('zhangWeixian'), '贪墨')
+  expect(inherit(house('ying')!)).toContain('英国公张维贤死于诏狱，朝廷仍许其子')
+})
+
 test('where a duke is, his own page knows and the court too; one command has one holder on every page', async () => {
   await begin()
   const { atCourt } = await import('../www/officials/offices/at-court')

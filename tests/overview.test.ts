@@ -39,6 +39,7 @@ test('every prefecture with its prefect; a lost province is counted, and nobody 
   ops().zhoufuView()
   expect(count()).toBe(before + 1)
   expect(text()).toContain('山东（沦陷）')
+  expect(text()).toMatch(/知府出缺 \d+ 员，其中 1 员之地已陷/)
   const labels = [...document.querySelectorAll('#window tbody button')].map((button) => button.getAttribute('aria-label'))
   expect([labels.includes('府志：济南府'), labels.includes('府志：开封府')]).toEqual([false, true])
   press('返郡县一览')

@@ -3,6 +3,7 @@ import type { GameState } from '../www/core/state'
 import { ruleInExile } from './exile'
 import { newDevice, notice, ops, press, reign, text, wait } from './player'
 import { rule } from './quarters'
+import { someone } from './someone'
 
 beforeEach(() => newDevice())
 
@@ -137,6 +138,13 @@ describe('county magistrates', () => {
     const { treasury, neichu, provinces } = reign()
     expect({ treasury, unrest: provinces.河南!.unrest, morale: provinces.河南!.morale }).toEqual(after)
     expect([neichu, notice(), first.trait]).toEqual([9, expect.stringMatching(told), expect.stringMatching(trait === '清' ? '清' : /清|循/)])
+  })
+
+  test('whom the court has sent there sits in his county, and nobody else', async () => {
+    await rule({ officials: [someone({ name: '某令', post: '河南', postRole: '知县', postFu: '开封府', postXian: '杞县' })] })
+    ops().showFuZhi('开封府')
+    const row = [...document.querySelectorAll('.counties li')].find((county) => county.textContent!.startsWith('杞县'))!
+    expect([row.textContent, row.querySelectorAll('button').length]).toEqual([expect.stringMatching(/^杞县　某令　朝廷实授/), 0])
   })
 
   test('one in a quarter is replaced, whichever county', async () => {

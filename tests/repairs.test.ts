@@ -175,6 +175,21 @@ test('a land that had two names keeps its officers, and an army on the road need
   expect(S.forces.ming.find(({ id }) => id === S.marchQueue[0]!.unit)).toMatchObject({ name: '边军', men: 1, kind: 'bu' })
 })
 
+test('nobody governs or guards what is lost, and no province has rebels whom it cannot reach', () => {
+  const prefect = stored.officials.find(({ postRole, post }) => postRole === '知府' && post === '南直隶')!
+  prefect.postFu = '苏州府'
+  Object.assign(stored, { form: 9, nanming: true, fuRaided: { 苏州府: 'lost' }, fuOwn: { 苏州府: 'lost' } })
+  stored.dominions = { 朝鲜: { status: 'province', morale: 60, unrest: 10, remnant: 2 } }
+  const guard = { ...stored.forces.ming[0]!, prov: '四川', men: 0.2 }
+  for (const city of ['西安府', '成都府']) stored.forces.ming.push({ ...guard, id: `fugar_${city}`, name: `${city}守备` })
+  load()
+  expect([official(prefect.id)!.pos, S.dominions.朝鲜!.remnant]).toEqual(['逃归候勘', undefined])
+  expect(S.forces.ming.slice(-2).map(({ id, prov }) => [id, prov])).toEqual([
+    ['fled_西安府', '四川'], // it can march from there
+    ['fugar_成都府', '四川'],
+  ])
+})
+
 test('names that were once written otherwise are mended wherever they were told; what only looks like them stays', () => {
   Object.assign(inSave('xu'), { name: 'dav', cv: ['dav入阁', '戴惟加衔'] })
   stored.provinces.陕西!.general = { name: 'dav', ability: 80 }

@@ -143,11 +143,12 @@ describe('saves of older versions', () => {
     begin('正位永历')
     throughOpening()
   })
-  test('get owners, their own consorts, and nobody serves where no order reaches him', () => {
+  test('get owners, their own consorts and servants, and nobody serves where no order reaches him', () => {
     const old = JSON.parse(JSON.stringify(reign())) as GameState
     delete old.form
     for (const province of Object.values(old.provinces)) delete province.nmOwner
     Object.assign(old.officials[0]!, { post: '河南', postRole: '巡抚' })
+    old.neiting = {}
     old.haremLadies = [
       { id: 'hz_zhou', name: '周皇后', title: '中宫', favor: 70 },
       old.haremLadies[1]!,
@@ -157,10 +158,11 @@ describe('saves of older versions', () => {
     store(old)
     press('南明残局')
     press('接着撑下去')
-    const { provinces, officials, haremLadies } = reign()
+    const { provinces, officials, haremLadies, neiting } = reign()
     expect(['广东', '广西', '云南', '福建'].map((name) => provinces[name]!.nmOwner)).toEqual(['rival', 'own', 'nominal', 'own'])
     expect([officials[0]!.post, officials[0]!.pos]).toEqual(['', '候任行在'])
     expect(haremLadies.map(({ id }) => id).sort()).toEqual(['hz_nm_yl', 'hz_r7', 'hz_wang'])
+    expect(neiting).toEqual({ zy: 'pts', jinyi: 'mjc' })
   })
   test('of a court that nobody knows are refused with a sentence', () => {
     const stored = { ...JSON.parse(JSON.stringify(reign())), nmRegime: 'constructor' }

@@ -56,6 +56,7 @@ describe('the enemy', () => {
     await begin('longwu', { year: 1646, quarter: 1 }, threatened('江西'))
     Object.assign(official('wyj'), { post: '江西', postRole: '巡抚' })
     press('季末结算')
+    expect(text()).toMatch(/江西[^。]*清兵已压境/) // and not the next quarter's danger any more
     while (heading() !== '清军压【江西】境！') dismiss()
     await restart()
     expect(heading()).toBe('清军压【江西】境！')
@@ -65,7 +66,7 @@ describe('the enemy', () => {
     expect(reign().forces.ming.some(({ prov }) => prov === '江西')).toBe(false)
     expect(logged).toEqual([])
   })
-  test('what cannot be paid is barred, and a province that has changed hands is not asked about', async () => {
+  test('what cannot be paid is barred; of a province that has changed hands, or an enemy who is spent, nothing is asked', async () => {
     await begin('longwu', { year: 1646, quarter: 1, treasury: 0, grain: 0 }, threatened('江西'))
     await tick()
     await restart()
@@ -74,6 +75,10 @@ describe('the enemy', () => {
     await begin('longwu', { year: 1646, quarter: 1 }, threatened('江西'))
     reign().provinces.江西!.daxi = true
     await tick()
+    expect([reign().flags._nmPush!.done, reign().waiting]).toEqual([1, []])
+    await begin('longwu', { year: 1646, quarter: 1 }, threatened('江西'))
+    reign().forces.qing.men = 9
+    expect(lines(await tick())).toContain('折回')
     expect([reign().flags._nmPush!.done, reign().waiting]).toEqual([1, []])
   })
   test('before the court itself there is nothing to give up: it fights or leaves', async () => {

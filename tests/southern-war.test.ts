@@ -72,9 +72,9 @@ describe('a campaign', () => {
     ['四川', 'daxi', { zhengtong: 59, army: 49, people: 48 }, '讨逆 · 平四川'],
     ['浙江', 'rival', { zhengtong: 74, army: 49, people: 46, nmRivalRel: -15 }, '南明归一'],
   ] as const)('%s is won from whoever sat there', async (name, foe, gains, told) => {
-    const start = () => begin('longwu', { ...against(name, foe, 1), zhengtong: 55 })
+    const start = () => begin('longwu', { nmExp: { prov: name, stage: 1, seasons: 2, foe }, zhengtong: 55 })
     const said = await untilIt(() => !reign().nmExp, start, report)
-    expect([owner(name), said.includes(told), said.includes('undefined')]).toEqual(['own', true, false])
+    expect([owner(name), said.includes(told), /undefined|师老/.test(said)]).toEqual(['own', true, false])
     expect(reign()).toMatchObject(gains)
     expect(province(name).nmRecoveredQ).toBe(1645 * 4 + 3)
   })

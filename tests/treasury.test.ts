@@ -419,7 +419,7 @@ describe('the settlement', () => {
     expect([reign().neichu, told.books.purse, words(told).includes('本季停支')]).toEqual([2 + 5 + 2 + 3 - 2, 12, true])
     reign().neichu = 30
     ops().tellPalaceCosts!(told)
-    expect(words(told)).toContain('（内帑 0→30）')
+    expect(words(told)).toContain('（本季内帑 0→30）')
   })
 })
 

@@ -70,6 +70,8 @@ it('a land is fought for only by whoever can reach it', async () => {
   reign().nanming = true // the capital has fallen, and with it every road to the north
   const barred = (id: string): boolean => !!gate(id)?.includes('北伐复京')
   expect(['liao', 'jianzhou', 'chahar', 'khalkhaw', 'punish_土默特部', 'beifa', 'annamw', 'miandianw'].filter(barred)).toHaveLength(5)
+  reign().provinces.云南!.lostTo = 'rebels'
+  expect([gate('miandianw'), gate('annamw')]).toEqual([expect.stringContaining('云南不在朝廷手里'), null])
 })
 
 it('exiles, the condemned and the sick lead no army', async () => {

@@ -180,6 +180,19 @@ describe('the quarter', () => {
     expect(sum(home())).toBeCloseTo(sum(before) - fallen, 5)
   })
 
+  test('nothing is taken back in Liaodong while an army of ours fights there, be it the second', async () => {
+    await begin()
+    await march('chahar')
+    await march('liao', {}, ['jingying'])
+    reign().wars = { liao: { stage: 1 } }
+    const { fuWarStageFlip } = await import('../www/realm/foreign/captures')
+    fuWarStageFlip('liao', 0)
+    const { newReport } = await import('../www/core/report')
+    const report = newReport()
+    for (let quarter = 0; quarter < 20; quarter++) ops().liaoCounterCheck(report)
+    expect([reign().expedition2!.tid, report.lines]).toEqual(['liao', []])
+  })
+
   test('whose unit is gone finds a place in the reserve camp as far as it has one, and is told so', async () => {
     await begin({ expedition: campaign({ men0: 2, men: 2, drawn: { bu: 2 } }) })
     reign().reserve.kinds.bu.ok = 7

@@ -49,6 +49,15 @@ test('a remark is heard once in two years', async () => {
   expect(heard).toEqual([0, 8, 16])
 })
 
+test('a tale that may be told again lets those go first that have never been told', async () => {
+  const { unheard } = await import('../www/core/wordings')
+  const told = [1627, 1630, 1633].map((year) => {
+    reign().year = year
+    return unheard('四裔', ['羊', '马', '驼'], String)
+  })
+  expect([...told].sort()).toEqual(['羊', '马', '驼'].sort())
+})
+
 const line = (text: string, more: Partial<Line> = {}): Line => ({ text, ...more })
 test.each<[string, Line[], string[]]>([
   ['places', [line('陕西大旱。', { ids: ['陕西'] }), line('太平。'), line('河南大旱。', { ids: ['河南'] })], ['陕西、河南大旱。', '太平。']],

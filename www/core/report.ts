@@ -20,8 +20,8 @@ export type Told = OfLand | OfLoss | OfEnemy | OfMen | 'noRice' | 'dearRice'
 type OfLand = 'came' | 'harry' | 'thrive' | 'rule' | 'calmer' | 'worry' | 'suffers' | 'eased' | 'struck' | 'relieved'
 /** the court flees; a land falls, and what went down with it; rebels or riders take a city; three shames of the throne; a land is ours again */
 type OfLoss = 'flight' | 'lost' | 'ruin' | 'taken' | 'overrun' | 'defied' | 'sacked' | 'unavenged' | 'wonBack'
-/** the enemy stands before the capital, or deep in a land; he raids; a few riders */
-type OfEnemy = 'siege' | 'battle' | 'raid' | 'skirmish'
+/** the enemy stands before the capital, or deep in a land; a land waits for help against him; he raids; a few riders */
+type OfEnemy = 'siege' | 'battle' | 'alarm' | 'raid' | 'skirmish'
 /** they die, flee, go over or go home, or all at once with their land; what one of them thinks of it all */
 type OfMen = 'gone' | 'scattered' | 'mood'
 /** its kind, what it tells, or both: `warning raid` */

@@ -53,6 +53,15 @@ export function isFresh(remark: string, rest = TWO_YEARS): boolean {
   return fresh
 }
 
+/** The one that has rested longest, of those that have not been heard for two years. */
+export function unheard<T>(matter: string, wordings: readonly T[], remarkOf: (wording: T) => string): T | undefined {
+  for (const _ of wordings) {
+    const next = afresh(matter, wordings)
+    if (isFresh(remarkOf(next))) return next
+  }
+  return
+}
+
 /** What news that comes every quarter adds to its facts, as long as it has not been heard lately. */
 export function aside(matter: string, wordings: readonly string[]): string {
   const remark = afresh(matter, wordings)

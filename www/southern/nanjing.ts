@@ -26,8 +26,8 @@ export function loseNanjing(inGoodOrder: boolean): void {
   withCamps(() => fall(province, inGoodOrder))
 }
 function fall(province: ProvinceRecord, inGoodOrder: boolean): void {
-  if (inGoodOrder) leave(NANJING)
   Object.assign(province, { lostTo: 'qing', lostQ: stampNow() })
+  if (inGoodOrder) leave(NANJING) // the court is on its way already, and its troops go with it
   Object.assign(S.flags, { minLu: true })
   ops._wonderLost(NANJING, 'qing')
   guard('fuSetProv', () => fuSetProv(NANJING, 'qing'))

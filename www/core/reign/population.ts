@@ -33,7 +33,7 @@ function peopleOf(counts: (province: ProvinceRecord) => boolean): number {
   let total = 0
   for (const name of Object.keys(S.provinces ?? {})) {
     const province = _provPop(name)!
-    if (counts(province)) total += province.popN ?? 0
+    if (counts(province)) total += fmtN(province.popN) // as `clamp` will keep them
   }
   return Math.round(total)
 }

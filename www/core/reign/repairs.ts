@@ -25,6 +25,7 @@ import {
   boundFamine,
   clearNewLandOfficers,
   completeQueues,
+  endRemnants,
   giveNewProvincesRecords,
   giveSouthernEra,
   mergeAliases,
@@ -70,16 +71,19 @@ const REPAIRS: readonly Repair[] = [
   [1, 'filledSeats', markFilledSeats],
   [ALWAYS, 'southernEra', giveSouthernEra],
   [8, 'southernOwners', () => ops._repairSouthernOwners?.()],
+  [10, 'southernServants', () => ops._repairSouthernServants?.()],
   [ALWAYS, 'southernSeat', () => ops._seatSouthernCourt?.()],
   [5, 'migrateTech', migrateTech],
   [2, 'namelessVolunteers', () => ops._repairVolunteerNames?.()],
   [ALWAYS, 'armies', () => ops._migrateForceKinds?.()],
   [1, 'capitalArmy', () => ops._splitCapitalArmy?.()],
   [ALWAYS, 'garrisons', () => ops._seedProvGarrisons?.()], // where no army stands
+  [10, 'guards', () => ops.freeGuards?.()],
   [ALWAYS, 'annexedLand', () => ops.reckonAnnexedLand?.()],
   [ALWAYS, 'famine', boundFamine],
   [1, 'jianzhou', withdrawJianzhou], // the new lands are made from this flag
   [1, 'migrateDominions', () => ops.migrateDominions?.()],
+  [10, 'remnants', endRemnants],
   [1, 'queues', completeQueues],
   [4, 'arrests', forgetArrests],
   [1, 'births', setBirths],
@@ -88,6 +92,7 @@ const REPAIRS: readonly Repair[] = [
   [8, 'southernConsorts', () => ops._repairSouthernConsorts?.()],
   [1, 'princes', completePrinces],
   [7, 'clan', () => ops.completeClan?.()],
+  [10, 'lostCities', () => ops.leaveLostCities?.()],
   [ALWAYS, 'prefects', () => S.fuOff && ops.keepPrefects?.()],
 ]
 

@@ -3,7 +3,7 @@ import { byAbility, type Placement, waitingMen } from '../../officials/fills/pla
 import { appointed } from '../../officials/register/appointed'
 import { _isWuOfficial } from '../../officials/register/calling'
 import { cvAdd } from '../../officials/register/career'
-import { FRONTIER_TOWNS, type FrontierTown, isActive, SLOT_NAME } from '../../officials/register/frontier'
+import { FRONTIER_TOWNS, type FrontierTown, hasLand, isActive, SLOT_NAME } from '../../officials/register/frontier'
 import { moveLoyalty } from '../../officials/register/hearts'
 import { vacateOffice } from '../../officials/register/leaving'
 import { nameOf } from '../../officials/register/names'
@@ -21,7 +21,7 @@ export function frontierFillWu(): Placement[] {
     .filter((official) => _isWuOfficial(official) && !_quanSkipWhy(official, '总兵'))
     .sort(byAbility)
   const placed: Placement[] = []
-  for (const town of FRONTIER_TOWNS.filter(isActive)) {
+  for (const town of FRONTIER_TOWNS.filter((town) => isActive(town) && hasLand(town))) {
     for (const slot of ['zb', 'fb'] as const) {
       if (serving(town, slot)) continue
       if (S.energy < 1) return placed

@@ -9,7 +9,17 @@ import { tip } from '../../core/shell/notice'
 import { portrait } from '../../core/shell/pictures'
 import { modal } from '../../core/shell/windows'
 import { forgetWith, S } from '../../core/state'
-import { FRONTIER_PAY, FRONTIER_TOWNS, type FrontierTown, isActive, isCut, isGivenUp, isUnopened, SLOT_NAME } from '../../officials/register/frontier'
+import {
+  FRONTIER_PAY,
+  FRONTIER_TOWNS,
+  type FrontierTown,
+  hasLand,
+  isActive,
+  isCut,
+  isGivenUp,
+  isUnopened,
+  SLOT_NAME,
+} from '../../officials/register/frontier'
 import type { OfficialRecord } from '../../officials/register/official'
 import { _offShown } from '../../officials/register/revealed'
 import { campName } from '../register/garrisons'
@@ -68,7 +78,7 @@ const LESSON =
 
 /** the first that lacks a commander, those before the others through which horsemen have come */
 function firstToFill(): FrontierTown {
-  const open = FRONTIER_TOWNS.filter(isActive)
+  const open = FRONTIER_TOWNS.filter((town) => isActive(town) && hasLand(town))
   const empty = open.filter((town) => !serving(town, 'zb'))
   return empty.find(({ id }) => S.flags[`_openTown_${id}`]) ?? empty[0] ?? open[0] ?? FRONTIER_TOWNS[0]!
 }
@@ -98,7 +108,7 @@ function townLeaf(town: FrontierTown): Markup {
       : isCut(town)
         ? '已撤'
         : viceroy && html`属 ${toPerson(viceroy.id, viceroy.name)}`
-  const lands = provs.map((province) => toPlace(province))
+  const lands = provs.map((province) => html`${toPlace(province)}${!hasLand(town) && '（陷）'}`)
   return html`<h3>${name} <small>${at}</small><em>${state}</em></h3>
     <p class="note">${desc}<br>防区：${lands}${war && html` · 当 <b>${warOf(war)}</b> 之冲`}</p>
     ${closed(town) || (isCut(town) ? abandoned(town) : posts(town))}`

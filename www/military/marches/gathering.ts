@@ -15,6 +15,7 @@ import { animateTroop } from '../../realm/foreign/token'
 import { _provLost } from '../armies/falling/lost'
 import type { ArmyUnit } from '../register/army'
 import { unitOf } from '../register/doors'
+import { isFighting } from '../register/field'
 import { _seedProvGarrisons } from '../register/garrisons'
 import { _kindLabel } from '../register/kinds'
 import { _marchDestList, CAPITAL, type Stages, shortOf, stagesFrom } from './roads'
@@ -72,7 +73,7 @@ function unrestOf(land: string): number {
   return province ? reported(land, province).unrest : (dominionOf(land)?.unrest ?? 0)
 }
 function alarmed(): string[] {
-  const liao = S.flags.liaoRetaken || S.expedition?.tid === 'liao' ? ['辽东'] : []
+  const liao = S.flags.liaoRetaken || isFighting('liao') ? ['辽东'] : []
   const restless = Object.keys(S.provinces).filter((name) => own(PROV_DATA, name) && domKey(name) === name && name !== '辽东' && unrestOf(name) >= 55)
   return [...new Set([...liao, ...restless, CAPITAL, '山西', '陕西', '河南', '湖广'])]
 }

@@ -66,7 +66,7 @@ export function showTroopMove(name: string): void {
     acts:
       help &&
       html`<h4>京营驰援（可选）</h4>
-      <button class="btn told" ${on('showMarchDest', CAPITAL, help.id, land)}>请京营分遣来${land}<small>从京师调兵过来，不是本省出兵，下季末才到。敌骑若先来，京营不用调也会赴援，各省皆然</small></button>`,
+      <button class="btn told" ${on('showMarchDest', CAPITAL, help.id, land)}>请京营分遣来${land}<small>从京师调兵过来，不是本省出兵，下季末才到，远路再迟一季。敌骑若先来，京营不用调也会赴援，各省皆然</small></button>`,
   })
 }
 

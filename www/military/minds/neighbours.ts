@@ -7,9 +7,9 @@ import { afresh } from '../../core/wordings'
 import { dominionOf } from '../../realm/foreign/names'
 import { jinInField } from '../raids/front/weak-towns'
 import { daunt } from '../raids/later-jin'
+import { isFighting } from '../register/field'
 import { addArms } from '../register/moving'
 import { outcomeOf, warAfterChoiceCfg } from '../war/conquest/outcomes'
-import { isFighting } from '../war/expedition'
 import { isGone } from '../war/office/state'
 import { WAR_TARGETS } from '../war/targets'
 import { calledNow } from '../war/targets/enemies'
@@ -56,11 +56,13 @@ const GRUDGES = [
   '前岁王师远来，道路不熟。今已除草架桥，候驾再临。',
   '王师去后，小邦添了一个节日。是日家家磨刀，磨好了，仍挂回墙上。',
 ]
+/** whom we fight in Korea: no state, and it writes no letters of state */
+const GARRISON = 'korea'
 export function hearGrudges(report: Report): void {
   if (S.quarter !== 4 || southernScenario()) return
   const sore = WAR_TARGETS.filter(({ id }) => {
     const land = (warAfterChoiceCfg({ id }) ?? outcomeOf(id))?.land
-    return (S.wars?.[id]?.stage ?? 0) >= 1 && !isFighting(id) && !!land && isGone(id, land)
+    return id !== GARRISON && (S.wars?.[id]?.stage ?? 0) >= 1 && !isFighting(id) && !!land && isGone(id, land)
   })
   if (sore.length && chance(0.3))
     report.line(`${calledNow(pick(sore))}国书至，阳为恭顺、辞多骨鲠：「${afresh('伐而未服', GRUDGES)}」——伐而未服，其怨未解。`, 'news')

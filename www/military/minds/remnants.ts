@@ -45,13 +45,14 @@ function stirs(remnant: Remnant, men: Men, { qi }: RebelMind): boolean {
   if (guards >= 3) return false
   gain(remnant, 'men', 0.18 * _DP().growK * (qi > 0 ? 1 : 0.4), Math.max(FEW, inTheOpen(remnant.prov)))
   remnant.men = hundredths(remnant.men)
-  return guards < 1.5 && remnant.men >= (qi > 0 ? 1 : 1.5)
+  const isFull = inTheOpen(remnant.prov) > FEEDS - 1 // nobody comes down to starve
+  return guards < 1.5 && !isFull && remnant.men >= (qi > 0 ? 1 : 1.5)
 }
 function rise({ prov, men }: Remnant, report: Report): true {
   const note = '溃后伏在山里，靠野菜与旧部的接济熬过来，下山时人比上山时多。'
-  strengthen(bandIn(prov, { name: `${prov}流寇`, supply: 45, support: 45, note }), men, FEEDS)
+  const back = strengthen(bandIn(prov, { name: `${prov}流寇`, supply: 45, support: 45, note }), men, FEEDS)
   gain(S.provinces[prov]!, 'unrest', 5, 95)
-  report.line(`${prov}溃贼死灰复燃——蛰伏残部 ${men.toFixed(1)} 万复聚成军！击溃而不捣老营、不治灾荒，贼终不灭。`, 'warning harry', [prov])
+  report.line(`${prov}溃贼死灰复燃——蛰伏残部 ${back.toFixed(1)} 万复聚成军！击溃而不捣老营、不治灾荒，贼终不灭。`, 'warning harry', [prov])
   const taunt = _mock('regroup')
   if (taunt) report.line(`贼酋扬言：「${taunt}」`, 'news', [prov])
   S.log.push(`${prov}溃贼复聚`)
@@ -86,8 +87,9 @@ export function evade(mind: RebelMind, men: Men, report: Report): void {
     const open = (own(PROV_ADJ, name) ?? []).filter(provHeld)
     if (open.length) {
       const to = pick(open)
-      const note = `避官军自${name}窜来，${afresh('避来', ARRIVED)}。`
-      strengthen(bandIn(to, { name: `${to}流寇`, supply: 45, support: 40, note }), gone)
+      const seen = afresh('避来', ARRIVED)
+      if (!inTheOpen(to)) report.line(`${name}贼股避官军，窜入【${to}】——${seen}。`, 'warning came', [to])
+      strengthen(bandIn(to, { name: `${to}流寇`, supply: 45, support: 40, note: `避官军自${name}窜来，${seen}。` }), gone)
     }
     if (isFresh(`避兵 ${name}`, A_YEAR)) evaded.push(name)
     S.log.push(`${name}贼避锋流窜`)

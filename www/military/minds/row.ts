@@ -3,6 +3,7 @@ import { barred, html, type Markup, on } from '../../core/markup'
 import { fmtN } from '../../core/reign/figures'
 import { southernScenario } from '../../core/reign/south'
 import { own, S } from '../../core/state'
+import { whyOutOfReach } from '../../realm/provinces/relief/record'
 import { campIn } from '../rebels/lairs'
 import { _rebFog, isScouted, leaderIn, wallsOf } from '../register/enemy'
 import { ageOf } from './camps'
@@ -69,7 +70,7 @@ function errands(province: string): Markup | false {
   const remnant = remnantIn(province)
   const isWorthALook = (own(S.forces.rebels, province)?.men ?? 0) >= 0.5 || !!remnant || !!camp
   const ways = [
-    camp && way(on('showPingpan', province), '攻营除根', '往【平叛】，内有【攻毁老营】'),
+    camp && way(on('showPingpan', province), '攻营除根', '往【平叛】，内有【攻毁老营】', whyOutOfReach(province)),
     isWorthALook &&
       S.intel < 40 &&
       !isScouted(province) &&

@@ -4,12 +4,13 @@ import { html, on } from '../../core/markup'
 import { chance } from '../../core/random'
 import { fmtN } from '../../core/reign/figures'
 import { _onceMark } from '../../core/reign/once'
-import { inSouth } from '../../core/reign/south'
+import { inSouth, southernScenario } from '../../core/reign/south'
 import type { Report } from '../../core/report'
 import { tip } from '../../core/shell/notice'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { modal } from '../../core/shell/windows'
 import { gain, loss, S } from '../../core/state'
+import { placeHeld } from '../../realm/map/held'
 import type { ArmyUnit } from '../register/army'
 import { unitOf } from '../register/doors'
 import { _forceBookMen } from '../register/strength'
@@ -69,9 +70,12 @@ function errand(id: string): Scene | undefined {
 }
 function whyNot({ id }: NobleHouse, kind: Errand['k']): string {
   if (kind === 'shi' && S.treasury < 3) return '国库不足三万——使节币帛无出。'
-  const other = kind === 'cao' && houses().some((house) => house.id !== id && house.chai?.k === 'cao')
-  return other ? '督漕之任一员足矣。' : ''
+  if (kind !== 'cao') return ''
+  if (isCanalCut()) return '淮安陷于敌手，漕船不通——先复其地。'
+  return houses().some((house) => house.id !== id && house.chai?.k === 'cao') ? '督漕之任一员足矣。' : ''
 }
+/** The boats pass Huai'an; a court that began in exile has rivers of its own. */
+const isCanalCut = (): boolean => !southernScenario() && !placeHeld('淮安府')
 const watchable = (): ArmyUnit[] => S.forces.ming.filter((unit) => !unit._garrison && isManned(unit))
 
 export function nbChaiDo(id: string, kind: Errand['k'] | 'jun2', army = ''): void {
@@ -166,6 +170,10 @@ function comeBack(house: NobleHouse, { q }: Errand, report: Report): void {
   report.line(`${headOf(house)}奉使还朝——四夷慕义，聘问渐通${told(moved)}。`)
 }
 function shipGrain(house: NobleHouse, report: Report): void {
+  if (isCanalCut()) {
+    house.chai = null
+    return report.line(`淮安既陷，漕船不通——督漕 ${headOf(house)} 回京复命。`)
+  }
   const grain = house.adm >= 50 ? 2 : 1
   change({ grain })
   if (chance(0.3)) report.line(`督漕 ${headOf(house)} 报：漕船过${inSouth() ? '闸' : '淮'}，挽输无滞——漕粮+${grain}万石。`)

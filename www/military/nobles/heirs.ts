@@ -9,6 +9,7 @@ import { die } from '../../officials/register/death'
 import { diedInShame, wasExecuted } from '../../officials/register/death-words'
 import type { OfficialRecord } from '../../officials/register/official'
 import { isFree, livingOfficial } from '../../officials/register/out-of-office'
+import { isPrisoner } from '../../officials/register/prison'
 import { _genPool } from '../register/generals'
 import type { NobleHouse } from './house'
 import { rowOf } from './houses-of-1627'
@@ -76,8 +77,8 @@ export function inherit(house: NobleHouse): string {
   const land = fiefOf(house)
   const official = livingOfficial(house.oid)
   const mourned = !!house.oid && !official // his death has been told
+  if (official) die(official, isPrisoner(official) ? '瘐死' : '病故')
   const shame = endedInShame(house)
-  if (official) die(official, '病故')
   const known = awaited(title)
   house.name = known?.name ?? heirOf(rowOf(id)?.name.slice(0, 1) ?? sn ?? '朱', late, NOBLE_GIVEN, NOBLE_GIVEN2)
   if (known) {

@@ -1,3 +1,4 @@
+import { ops } from '../../core/ops'
 import { chance } from '../../core/random'
 import { fmtN } from '../../core/reign/figures'
 import { memorial } from '../../core/shell/decision'
@@ -60,7 +61,7 @@ export function winBattle(prov: string, men: number, lossPct: number, foeLossPct
   gain(S, 'army', 5)
   gain(S, 'people', 2)
   daunt(0.05)
-  S.log.push(`${prov}会战大捷，却敌出塞`)
+  record(`${prov}会战大捷，却敌出塞`)
   bookVictory(commander)
   memorial({
     tag: '军报 · 大捷',
@@ -68,6 +69,12 @@ export function winBattle(prov: string, men: number, lossPct: number, foeLossPct
     body: `${afresh('会战大捷', WON).replace('{追}', `${afresh('追北', PURSUED)}，连阵上所斩、道上所弃，敌前后共折 ${killed} 万，余众夺路出塞。`)}\n皇威+6、军心+5、民心+2。`,
     choices: [{ t: '告庙献捷，犒赏将士' }],
   })
+}
+
+/** In the chronicle, and among what the quarter's report says that he has done. */
+function record(deed: string): void {
+  S.log.push(deed)
+  ops._sjLog(deed)
 }
 
 /** Whoever falls here does not come again. */
@@ -86,7 +93,7 @@ export function loseBattle(prov: string, men: number, lossPct: number, foeLossPc
   loss(S, 'authority', 5)
   loss(S, 'army', 4)
   loss(S, 'gentry', 2)
-  S.log.push(`${prov}会战失利，敌饱掠去`)
+  record(`${prov}会战失利，敌饱掠去`)
   const body = [afresh('会战失利', LOST), `${toll(killed)}皇威-5、军心-4、士绅-2。${prov}受掠，两季赋税减半。`]
   if (prov === CAPITAL && !S.flags.yongping && chance(0.55)) {
     S.flags.yongping = 1
@@ -110,7 +117,7 @@ export function holdWalls(prov: string, men = 0, lossPct = 0, foeLossPct = 0): v
   supplyJin(2)
   loss(S, 'authority', 2)
   loss(S, 'people', 1)
-  S.log.push(`${prov}坚壁清野，敌掠四郊而去`)
+  record(`${prov}坚壁清野，敌掠四郊而去`)
   memorial({
     tag: '军报',
     title: `${prov === CAPITAL ? '京师戒严' : `${prov}固守`} · 坚壁清野`,

@@ -51,7 +51,7 @@ function settled(alarm: Alarm, report: Report): boolean {
   else {
     const { prov, qLeft } = alarm
     const left = qLeft > 0 ? `余 ${qLeft} 季` : '下季便遭大掠'
-    report.line(`${prov}告警未援（${left}）——${riders(alarm)}骑纵横其境，急调兵驰援（存营一万五千以上则自解），迟则不及！`, 'warning suffers', [prov])
+    report.line(`${prov}告警未援（${left}）——${riders(alarm)}骑纵横其境，急调兵驰援（存营一万五千以上则自解），迟则不及！`, 'warning alarm', [prov])
     return false
   }
   return true

@@ -28,8 +28,11 @@ export function strikeCalamity(report: Report): void {
   const rested = (last: number | undefined, quarters: number): boolean => !last || _q4Now() - _q4(last) >= quarters
   if (missed >= (iron ? 1 : 2) && chance(iron ? 0.6 : 0.45)) raiseMutiny()
   else if (rested(S.flags._plagueQ, 3) && chance(iron ? 0.14 : 0.1)) spreadPlague(report)
-  else if (jinStands() && !inSouth() && S.enemyRate > 0.3 && rested(S.flags._leshiQ, 4) && chance(iron ? 0.18 : 0.12)) receiveEnvoy()
+  else if (threatens() && rested(S.flags._leshiQ, 4) && chance(iron ? 0.18 : 0.12)) receiveEnvoy()
 }
+
+/** From beyond the wall. Whose army stands on this side of it sends neither scouts nor for silver. */
+const threatens = (): boolean => jinStands() && !inSouth() && S.enemyRate > 0.3 && !S.flags.huizhan
 
 function rot(report: Report): void {
   for (const official of S.officials) if (chance(0.25)) _graftNatUp(official, 95)
@@ -71,7 +74,7 @@ function sellWall(hungry: readonly ArmyUnit[], iron: boolean, report: Report): v
 
 const SENTRIES = ['艰难之局，边备一刻不可懈', '烟点起来了，看烟的人调走了', '守墩的老卒把马藏进窑里，自己没有藏', '墩上那口锅，又被端走了一回']
 export function harassBorder(report: Report): void {
-  if (S.diff !== 'hard' || inSouth() || !jinStands() || S.enemyRate <= 0.3 || S.flags.huizhan || !chance(0.12)) return
+  if (S.diff !== 'hard' || !threatens() || !chance(0.12)) return
   loss(S, 'army', 2)
   loss(S, 'authority', 1)
   report.line(

@@ -82,7 +82,7 @@ function councilOfWar(prov: string, men: number): Scene {
       },
       {
         t: '坚壁清野 · 敛兵固守',
-        hint: '耗粮至多20万石——城郭得全而郊原受掠，皇威小损',
+        hint: '耗粮至多20万石——城郭得全而郊原受掠：两季赋税减半，皇威小损',
         closing: true,
         also: () => holdWalls(prov),
       },

@@ -5,12 +5,19 @@ import type { Report } from '../../core/report'
 import { gain, loss, own, S } from '../../core/state'
 import { _fuDisp } from '../../realm/map/prefecture-list'
 import { FU_META } from '../../realm/map/prefectures'
+import { isFighting } from '../register/field'
 import { jinStands, weakenJin } from './later-jin'
+
+/** He has Songshan or Jinzhou back from a war that had won them: nobody there waits for relief any more. */
+export function holdsJinzhouAgain(): boolean {
+  const stage = S.wars?.liao?.stage ?? 0
+  return stage >= 2 && S.fuOwn[stage > 2 ? '松山' : '锦州'] === 'qing'
+}
 
 /** What the war has won in Liaodong, the enemy may take back, the newest conquest first. */
 export function liaoCounterCheck(report: Report): void {
   const { qing, ming } = S.forces
-  if (inSouth() || !jinStands() || qing.men < 3 || !((S.wars?.liao?.stage ?? 0) >= 1) || S.expedition?.tid === 'liao') return
+  if (inSouth() || !jinStands() || qing.men < 3 || !((S.wars?.liao?.stage ?? 0) >= 1) || isFighting('liao')) return
   const won = Object.keys(S.fuCap).filter((prefecture) => FU_META[prefecture]?.parent === '辽东' && S.fuOwn[prefecture] === 'ming')
   const target = won[won.length - 1]
   if (!target || !chance(0.3)) return

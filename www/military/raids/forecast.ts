@@ -65,7 +65,7 @@ function weakness(target: string): string {
   const restless = Object.keys(S.provinces).filter((name) => provHeld(name) && S.provinces[name]!.unrest >= 65)
   if (town && S.flags[`cut_${town.id}`]) return `侦知我${town.name}既撤、戍垒空虚——避实击虚，正当其冲`
   if (S.expedition || S.expedition2) return '侦知我主力远征在野、塞内空虚'
-  if (S.treasury < 60) return '侦知我太仓告竭、饷道不继'
+  if (S.treasury + ops.silverFromProvinces() < 60) return '侦知我太仓告竭、饷道不继'
   if (guards < 2) return '侦知我京营单薄、宿卫不足'
   if (S.grain < 80) return '侦知我漕仓积粮不厚'
   return restless.length >= 3 ? '侦知我内地多乱、官军疲于奔命' : AT_EASE[S.quarter - 1]!

@@ -31,12 +31,12 @@ export function spreadPlague(report: Report): void {
   const physicians = hasTech('taiyi') ? '太医院颁药施救' : '太医院未曾改制，疫无所制'
   const helped = S.grain >= 15
   const granary = helped ? '，可发仓赈恤以安其心。' : '，仓廪亦虚，赈恤无及！'
-  report.line(`【大疫】${name}${afresh('大疫', COURSES)}（动乱+8）。${physicians}${granary}`, 'warning', [name])
+  report.line(`【大疫】${name}${afresh('大疫', COURSES)}（其地动乱+8、民心-6；总民心-2）。${physicians}${granary}`, 'warning', [name])
   if (!helped) return
   S.grain -= 15
   loss(province, 'unrest', 6, 5)
   gain(province, 'morale', 4)
-  report.line(`诏发${name}仓粟十五万石赈疫，死者得殓，病者得${hasTech('taiyi') ? '药' : '粥'}——民稍安（动乱-6、民心+4）。`, undefined, [name])
+  report.line(`诏发${name}仓粟十五万石赈疫，死者得殓，病者得${hasTech('taiyi') ? '药' : '粥'}——民稍安（其地动乱-6、民心+4）。`, undefined, [name])
   countRelief(name, nextStamp())
 }
 

@@ -1,5 +1,5 @@
 import { ops } from '../../core/ops'
-import { own } from '../../core/state'
+import { own, S } from '../../core/state'
 import type { ArmyUnit } from './army'
 import { countArmy } from './counting'
 import { byShare, fill, unitOf } from './doors'
@@ -7,6 +7,9 @@ import { KIND_META } from './kinds'
 import { _forceCap, type Drawn, hundredths, onRoad } from './strength'
 
 // Into the field and home again. Men in the field stay men of their unit: it keeps their places, and nobody recruits into them.
+
+/** an army is out against it */
+export const isFighting = (target: string): boolean => [S.expedition, S.expedition2].some((army) => army?.tid === target)
 
 /** Whoever leaves a camp leaves a watch of a thousand. */
 const WATCH = 0.1

@@ -8,19 +8,7 @@ import { _genPool } from './generals'
 import { KIND_META } from './kinds'
 import { _migrateForceKinds, _splitCapitalArmy, forceSanitize } from './mending'
 import { _forceNameBanned } from './names'
-import {
-  _armyTier,
-  _vetDemote,
-  _vetOf,
-  _vetPromote,
-  _wangpaiMen,
-  _zhanliAdd,
-  _zhanliDilute,
-  _zhanliOf,
-  _zlUps,
-  ghostQuarter,
-  realMen,
-} from './quality'
+import { _armyTier, _vetDemote, _vetOf, _vetPromote, _wangpaiMen, _zhanliAdd, _zhanliDilute, _zhanliOf, ghostQuarter, realMen } from './quality'
 import { _haijinShuiMsg, _provGarrisonNeed, _provKinds, COAST_PROVS, FRONTIER_PROVS } from './raising'
 import { _forceCap, _forceLack } from './strength'
 
@@ -47,7 +35,6 @@ const operations = {
   _zhanliOf,
   _zhanliAdd,
   _zhanliDilute,
-  _zlUps,
   _armyTier,
   realMen,
   ghostQuarter,

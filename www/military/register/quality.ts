@@ -4,7 +4,9 @@ import { fmtN } from '../../core/reign/figures'
 import { hasTech } from '../../core/reign/reforms'
 import { southernScenario } from '../../core/reign/south'
 import type { Report } from '../../core/report'
-import { forgetWith, S } from '../../core/state'
+import { flagsHold } from '../../core/saves/check'
+import { list, text } from '../../core/saves/shapes'
+import { S } from '../../core/state'
 import { afresh } from '../../core/wordings'
 import type { ArmyUnit } from './army'
 import { _forceBookMen, _forceDrawn, hundredths } from './strength'
@@ -71,16 +73,12 @@ export function _zhanliOf(unit: Pick<ArmyUnit, 'zhanli'>): CombatRecord {
   return { z, tier, name, color }
 }
 
-/** units that have risen a tier since the last report, as the report names them; whoever tells them empties the list */
-export const _zlUps: string[] = []
-forgetWith(() => _zlUps.splice(0))
-
 export function _zhanliAdd(unit: ArmyUnit | undefined, by: number): void {
   if (!unit) return
   const before = _zhanliOf(unit).tier
   unit.zhanli = Math.min(100, Math.max(0, fmtN((unit.zhanli ?? 0) + by)))
   const { tier, name } = _zhanliOf(unit)
-  if (tier > before) _zlUps.push(`${unit.name}【${name}】`)
+  if (tier > before) S.flags.risen = [...(S.flags.risen ?? []), `${unit.name}【${name}】`]
 }
 /** New men thin out the old ones, who pass on what they know: a quarter of the record always stays. `had` counts the men in
  * the field too. */
@@ -156,5 +154,13 @@ declare module './army' {
   interface ArmyUnit {
     /** the year of its last muster */
     _verY?: number
+  }
+}
+
+flagsHold({ risen: list(text) })
+declare module '../../core/state' {
+  interface Flags {
+    /** units that have risen a tier since the last report, as the report names them */
+    risen: string[]
   }
 }

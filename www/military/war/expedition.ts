@@ -175,8 +175,6 @@ export function bringHome(expedition: Expedition): number {
 
 /** the army that reports first, then the other */
 export const armies = (): Expedition[] => [S.expedition, S.expedition2].filter((army): army is Expedition => !!army)
-/** an army is out against it */
-export const isFighting = (target: string): boolean => armies().some(({ tid }) => tid === target)
 
 /** the official who leads it, if he is one and still can */
 export const commanderOf = ({ official, genId }: Expedition): OfficialRecord | undefined => (official ? freeOfficial(genId) : undefined)

@@ -59,12 +59,21 @@ export function _fuFateOne(prefecture: string, holder: string): Fate {
 
 /** What becomes of prefects, nobody tells in exile; but an official does not go on serving in a city that is lost. With his whole
  * province he has a fate of its own. */
-function getAway(prefecture: string, { oid }: PrefectRecord): Fate {
+function getAway(prefecture: string, { oid }: Pick<PrefectRecord, 'oid'>): Fate {
   const official = freeOfficial(oid)
   const { disp = prefecture, parent = '' } = _fuMeta(prefecture) ?? {}
   if (!official || !provHeld(parent) || keepsArmy(official)) return NONE
   flee(official, disp)
   return { ...NONE, text: `${prefectTitle(prefecture)} <b>${nameOf(official)}</b> 弃城逃归，候勘阙下` }
+}
+
+/** Older saves left them there. */
+export function leaveLostCities(): void {
+  for (const { id, postRole, postFu = '' } of S.officials) {
+    if (postRole !== '知府' || !own(S.fuRaided, postFu)) continue
+    getAway(postFu, { oid: id })
+    if (!southernScenario()) delete S.fuOff?.[postFu]
+  }
 }
 
 /** An official who was prefect here shares what becomes of the prefect. */

@@ -3,7 +3,7 @@ import { later, offer } from '../../core/ops'
 import { _fuSeizeCalc } from './account'
 import { fuOffArrest, fuOffArrestReal, fuOffLenient, fuOffSansi } from './arrest'
 import { xzOffPick, xzOffPickDo, xzOffReplace } from './county'
-import { _fuFateOne, _fuOnLost, _fuOnRecover, forgetStaff } from './falling'
+import { _fuFateOne, _fuOnLost, _fuOnRecover, forgetStaff, leaveLostCities } from './falling'
 import { fuOffChoose, fuOffChooseCounty, fuOffLeaf, fuOffShow, showFuOffList } from './list'
 import { zhuiShi } from './martyrs'
 import { fuOffPick, fuOffPickDo, fuOffReplace } from './prefect'
@@ -27,6 +27,7 @@ const operations = {
   _fuOnLost,
   _fuOnRecover,
   _fuForgetStaff: forgetStaff,
+  leaveLostCities,
   _wonderLost,
   _wonderRecover,
   settleFuOff,

@@ -25,7 +25,7 @@ function wanting(prefecture: string): PrefectRecord | undefined {
 
 export function _fuRecCand(): { fu: string; fac: string; off: PrefectRecord } | null {
   keepPrefects() // they are what they have become since the quarter began
-  const open = Object.keys(ensureFuOff()).filter(wanting)
+  const open = Object.keys(ensureFuOff()).filter((name) => wanting(name) && FU_META[name]!.kind !== '土司') // no scholar succeeds a chieftain
   if (!open.length) return null
   const fu = open[stampNow() % open.length]!
   return { fu, fac: PARTIES[(S.year + S.quarter) % PARTIES.length]!, off: wanting(fu)! }

@@ -130,7 +130,7 @@ export function _provSeasonEffect(report: Report): void {
       report,
       'lasting',
       [...struck.values()].map(({ id }) => id), // whoever of them is gone before the quarter is over is left out again
-      (places) => `${places}大蠹在任，赃迹已查实——${afresh('大蠹在任', BLED)}（动乱+1）。`,
+      (places) => `${places}大蠹在任，贪墨昭著——${afresh('大蠹在任', BLED)}（动乱+1）。`,
       [...struck].map(([place, official]) => `${place}（${nameOf(official)}）`),
     )
 }

@@ -1,4 +1,4 @@
-import { provHeld } from '../../core/reign/lands'
+import { provHeld, provLost } from '../../core/reign/lands'
 import { _capFor } from '../../core/reign/provincial-posts'
 import { inSouth } from '../../core/reign/south'
 import { own, S } from '../../core/state'
@@ -75,6 +75,8 @@ export const isCut = ({ id }: FrontierTown): boolean => !!S.flags[`cut_${id}`]
 /** The court is in the south, and the land behind it is not its own: nobody mans it any more. */
 export const isGivenUp = ({ provs }: FrontierTown): boolean => inSouth() && !provHeld(provs[0]!)
 export const isActive = (town: FrontierTown): boolean => !isUnopened(town) && !isCut(town) && !isGivenUp(town)
+/** No enemy holds the land behind it: whoever is sent there has something to guard. */
+export const hasLand = ({ provs }: FrontierTown): boolean => !provLost(provs[0]!)
 
 /** The first garrison town that covers the province, open or not. */
 export const townOfProv = (province: string): FrontierTown | null => FRONTIER_TOWNS.find(({ provs }) => provs.includes(province)) ?? null

@@ -1,4 +1,6 @@
+import { ops } from '../../core/ops'
 import { random } from '../../core/random'
+import { OFFICIALS } from '../../core/reign/roster'
 import { gain } from '../../core/state'
 import type { OfficialRecord } from './official'
 
@@ -38,10 +40,24 @@ export function _bornAssign(official: OfficialRecord | undefined, kind?: 'wen' |
   if (!official) return ''
   if (official.born2) return official.born2
   const soldier = kind === 'wu' || (kind !== 'wen' && official.faction?.includes('军'))
-  const origin = draw(soldier ? BORN_WU : BORN_WEN)
+  const origin = toldOf(official) ?? draw(soldier ? BORN_WU : BORN_WEN)
   official.born2 = origin.word
   if (!quiet) origin.gives?.(official)
   return origin.word
+}
+
+/** as the life of a newcomer has it */
+const TOLD: Readonly<Record<string, string>> = {
+  卫所世职: '行伍世家',
+  农家寒门: '寒门',
+  小吏出身: '寒门',
+  书香世族: '书香门第',
+  商贾之家: '富户',
+  将门之后: '行伍世家',
+}
+function toldOf({ bio = '' }: OfficialRecord): Origin | undefined {
+  const told = Object.keys(TOLD).find((words) => bio.includes(words))
+  return told ? [...BORN_WEN, ...BORN_WU].find(({ word }) => word === TOLD[told]) : undefined
 }
 function draw(origins: readonly Origin[]): Origin {
   let roll = random() * 100
@@ -51,6 +67,11 @@ function draw(origins: readonly Origin[]): Origin {
   }
   return origins[0]!
 }
+
+const OF_THE_NORTH = new Set(OFFICIALS.map(({ id }) => id))
+/** Where the men of 1627 and of the courts of 1645 come from, their lives tell. Older saves hold an origin that was drawn for them. */
+export const isOriginKnown = ({ id }: OfficialRecord): boolean =>
+  OF_THE_NORTH.has(id) || Object.values(ops.NM_REGIMES ?? {}).some((regime) => regime?.officials.some((one) => one.id === id))
 
 declare module './official' {
   interface OfficialRecord {

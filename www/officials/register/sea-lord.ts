@@ -22,6 +22,10 @@ export function zhengInMin(): boolean {
 /** An outlaw: no edict reaches him; a present does, and is an offer of amnesty. */
 export const isAtSea = ({ id }: OfficialRecord): boolean => id === SEA_LORD && !!S.flags.zhengOutlaw
 
+/** With fewer eyes the secret police never reach him. */
+export const EYES = 55
+export const howToSeize = (): string => (S.intel < EYES ? '俟厂卫耳目至五十五以上锁拿归案' : '遣缇骑锁拿归案')
+
 /** In the south his house feeds the army that guards the court: only the secret police can take one of its heads. */
 export const feedsCourt = ({ id }: OfficialRecord): boolean => southernScenario() && !!ops._nmZhengJailRule(id)
 

@@ -1,5 +1,6 @@
 import type { Report } from '../../core/report'
 import { S } from '../../core/state'
+import { menace } from '../../military/raids/later-jin'
 import { directLands } from '../provinces/land/direct-lands'
 import { worksOf } from './giving'
 
@@ -21,7 +22,7 @@ export function decreeReminder(report: Report): void {
 const SINCE = 1637
 const NEAR = 0.8
 export function foeWarning(report: Report): void {
-  if (S.year < SINCE || S.flags.jianzhouFallen || !(S.enemyRate > NEAR) || S.flags._v314FoeWarnY === S.year) return
+  if (S.year < SINCE || S.flags.jianzhouFallen || !(menace() > NEAR) || S.flags._v314FoeWarnY === S.year) return
   if (S.flags.raidFore || S.flags.huizhan) return // he comes in this very settlement, or is here already
   S.flags._v314FoeWarnY = S.year
   report.line('厂卫边报：敌势滋长已近高位——宜早修械足饷，勿只临阵堆兵。', 'warning')

@@ -5,6 +5,7 @@ import { freeOfficial } from '../../officials/register/out-of-office'
 import { isBuilt, raiseInCity } from '../buildings/city/build'
 import { CITY_BLD, type CityBuilding } from '../buildings/city/table'
 import { queueFull } from '../buildings/queue'
+import { seatTaken } from '../map/held'
 import type { DirectLand } from '../provinces/land/direct-lands'
 import { FARMING, farmWithOthers, RECLAIMING, reclaimIn, whyNoWasteIn } from '../provinces/people/fields'
 
@@ -41,7 +42,8 @@ const building = (site: CityBuilding, name: string, word: string): Decree => ({
 function whyNotBuilt({ kind, name, record }: DirectLand, site: CityBuilding): string {
   if (kind === 'prov' && record.parent) return '府级之地，营建统于本省'
   if (kind === 'dom' && record.status === 'annexed' && !(record.v314Census && freeOfficial(record.governor?.id))) return '新附初定，先设官黄册'
-  return isBuilt(name, site) ? '已经营就' : ''
+  if (isBuilt(name, site)) return '已经营就'
+  return kind === 'prov' && seatTaken(name) ? '省城尚在敌手' : ''
 }
 
 export const DECREES: Readonly<Record<string, Decree>> = {

@@ -9,6 +9,7 @@ import { number, register } from '../../core/saves/shapes'
 import { gain, loss, S } from '../../core/state'
 import { afresh } from '../../core/wordings'
 import { lose } from '../../military/register/doors'
+import { whyNoCanal } from '../canal/canal'
 import { beginDisaster, type DisasterKind } from '../provinces/land/relieved'
 import { diffZK, governed, governedAmong, since } from './governed'
 
@@ -98,7 +99,7 @@ const CALAMITY_POOL: readonly Calamity[] = [
     id: 'caopiao',
     t: '漕船漂没',
     strike() {
-      if (S.grain < 20) return
+      if (S.grain < 20 || (whyNoCanal() && !marked('haiYun'))) return
       loss(S, 'grain', 12)
       const told = [
         '漕船遇风，报失米十二万石。打捞的空手而回，只说沿岸人家的鸡，这几日都不肯吃糠了。',

@@ -58,7 +58,7 @@ const PROOFS = [
   '缇骑抄得的私账用三色笔记，红的是给上司的。',
   '赃银藏在祖宗牌位后头，他家的牌位，比别家厚一倍。',
   '送礼的名帖他一张没有丢，按月订成册，封面题着「友声」。',
-  '卖出去的判词都留了底稿，末尾注着价钱。',
+  '卖出去的差缺都留了底稿，末尾注着价钱。',
   '后园井里吊着银箱，他家吃水，要到隔壁去打。',
   '历年礼单糊在夹墙里，缇骑揭下来，一张也没有破。',
 ]
@@ -88,7 +88,7 @@ scenes({
     const [seen, embellished] = (isQuiet ? QUIET : DISGUISES)[way] ?? DISGUISES[0]!
     const reported = isQuiet || thief || province._rpt ? embellished : FRANK[way % FRANK.length]!
     const proof = thief
-      ? `${notedPerson(thief.id, thief.name)}（${thief.pos || '在任'} · 墨 ${Math.round(thief.graft)}）受贿、卖判、侵帑三事俱实，${PROOFS[way % PROOFS.length]}\n`
+      ? `${notedPerson(thief.id, thief.name)}（${thief.pos || '在任'} · 墨 ${Math.round(thief.graft)}）受贿、卖缺、侵帑三事俱实，${PROOFS[way % PROOFS.length]}\n`
       : ''
     return {
       tag: '密折 · 厂卫暗访',

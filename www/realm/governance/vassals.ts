@@ -1,3 +1,4 @@
+import { marked } from '../../core/marks'
 import { chance, int, pick } from '../../core/random'
 import { type Report, tellTogether } from '../../core/report'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
@@ -70,7 +71,8 @@ function weakenHome(report: Report): void {
   if (heartland.length && chance(0.5)) {
     const name = pick(heartland)
     gain(S.provinces[name]!, 'unrest', 7, 95)
-    report.line(`王师远征在外，${name}戍备空虚——游骑乘虚阑入，劫掠州县，请速回师或增戍。`, 'warning', [name])
+    const come = marked('mobeiJing') ? '盗贼乘虚四出' : '游骑乘虚阑入'
+    report.line(`王师远征在外，${name}戍备空虚——${come}，劫掠州县，请速回师或增戍。`, 'warning', [name])
     return
   }
   const army = S.expedition

@@ -1,5 +1,4 @@
-import type { Change } from '../../core/effects'
-import { change } from '../../core/effects'
+import { type Change, change, FX_LABEL, type Measure } from '../../core/effects'
 import { ops } from '../../core/ops'
 import { chance, random } from '../../core/random'
 import { fmtN } from '../../core/reign/figures'
@@ -14,8 +13,8 @@ import { afresh } from '../../core/wordings'
 interface YearOmen {
   name: string
   change?: Change
-  /** follows its name: what it changes, and before and after it what is seen of it */
-  told?: { effect: string; seen: readonly (readonly [before: string, after: string])[] }
+  /** follows its name: what is seen of it, before and after what it changes */
+  seen?: readonly (readonly [before: string, after: string])[]
   bad?: true
 }
 const YEAR_OMENS: Readonly<Record<string, YearOmen>> = {
@@ -23,55 +22,43 @@ const YEAR_OMENS: Readonly<Record<string, YearOmen>> = {
   feng: {
     name: '岁丰',
     change: { grain: 30, treasury: 20, people: 3, gentry: -2 },
-    told: {
-      effect: '漕粮+30、库银+20、民心+3、士绅-2',
-      seen: [
-        ['车不够用，谷子在码头多堆了三日', '然粮贱伤农，豪右乘贱收田，隐忧亦伏。'],
-        ['仓外加了席囤，量谷的斗响到半夜', '粮价却跌了一半，有田的人反而睡不着。'],
-        ['麦苗盖过了田埂，抄近路的人走岔了两回', '米铺一早便改小了水牌上的字。'],
-        ['门口晾的干菜过了夜，没有人偷', '大户不收新租，先收邻家的田契。'],
-      ],
-    },
+    seen: [
+      ['车不够用，谷子在码头多堆了三日', '然粮贱伤农，豪右乘贱收田，隐忧亦伏。'],
+      ['仓外加了席囤，量谷的斗响到半夜', '粮价却跌了一半，有田的人反而睡不着。'],
+      ['麦苗盖过了田埂，抄近路的人走岔了两回', '米铺一早便改小了水牌上的字。'],
+      ['门口晾的干菜过了夜，没有人偷', '大户不收新租，先收邻家的田契。'],
+    ],
   },
   ping: {
     name: '平年',
     change: { grain: 8 },
-    told: {
-      effect: '漕粮+8',
-      seen: [
-        ['有的县多种一亩，有的县少种一亩', ''],
-        ['该下的雨下了，该晴的日子晴了一半', ''],
-        ['老农看了看天，说还行', ''],
-        ['灶王爷前的供，同往年一样多', ''],
-      ],
-    },
+    seen: [
+      ['有的县多种一亩，有的县少种一亩', ''],
+      ['该下的雨下了，该晴的日子晴了一半', ''],
+      ['老农看了看天，说还行', ''],
+      ['灶王爷前的供，同往年一样多', ''],
+    ],
   },
   xiong: {
     name: '岁凶',
     change: { grain: -20, people: -3, army: 2 },
-    told: {
-      effect: '漕粮-20、民心-3、军心+2',
-      seen: [
-        ['麦苗冻死了一半，粮价腾踊', '然流民无所食则投军，营中反得精壮；赈之得法，亦可收民心。'],
-        ['集上的斗，一日小过一日', '招兵的旗下倒排了队，都先问管几顿。'],
-        ['麦苗出了土，一垄只有三两棵', '青壮走去投营，村里剩下看门的老人。'],
-        ['磨坊歇了三天，第四天磨的是豆荚', '营里点名，新来的应得最响。'],
-      ],
-    },
+    seen: [
+      ['麦苗冻死了一半，粮价腾踊', '然流民无所食则投军，营中反得精壮；赈之得法，亦可收民心。'],
+      ['集上的斗，一日小过一日', '招兵的旗下倒排了队，都先问管几顿。'],
+      ['麦苗出了土，一垄只有三两棵', '青壮走去投营，村里剩下看门的老人。'],
+      ['磨坊歇了三天，第四天磨的是豆荚', '营里点名，新来的应得最响。'],
+    ],
     bad: true,
   },
   daxiong: {
     name: '大凶',
     change: { grain: -35, people: -6, shaanxi: 1, army: 3 },
-    told: {
-      effect: '漕粮-35、民心-6、陕乱+1、军心+3',
-      seen: [
-        ['赤旱经岁，北地尤甚', '减膳撤乐，正在今日。'],
-        ['汾河边上的人家，下到河心去挑水', '投军的父子同来，只求分在一口锅里。'],
-        ['井里放下去的桶，听得见底', '驿路上的行人，白日也要结伴。'],
-        ['连柳树也不发芽，喜鹊改在庙梁上做窝', '御膳房请旨减菜，先减的是看菜。'],
-      ],
-    },
+    seen: [
+      ['赤旱经岁，北地尤甚', '减膳撤乐，正在今日。'],
+      ['汾河边上的人家，下到河心去挑水', '投军的父子同来，只求分在一口锅里。'],
+      ['井里放下去的桶，听得见底', '驿路上的行人，白日也要结伴。'],
+      ['连柳树也不发芽，喜鹊改在庙梁上做窝', '御膳房请旨减菜，先减的是看菜。'],
+    ],
     bad: true,
   },
 }
@@ -106,18 +93,22 @@ export function fulfilOmen(report: Report): void {
   S.omenNext = rollOmenKey(S.flags, S.year)
   S.omenFore = chance(0.7) ? S.omenNext : rollOmenKey(undefined, S.year)
   delete S.flags.qigu
-  const { name, change: by, told, bad } = omenOf(S.omenCur)
-  if (!told) return
+  const { name, change: by, seen, bad } = omenOf(S.omenCur)
+  if (!seen) return
   const isFar = southernScenario() // there the unrest of Shaanxi is somebody else's
-  change({ ...by, ...(isFar && { shaanxi: 0 }) })
-  const heard = told.seen.filter(([seen]) => !seen.includes('汾河') || provHeld('山西'))
+  const moved = Object.entries(change({ ...by, ...(isFar && { shaanxi: 0 }) })) // an empty granary loses nothing
+  const effect = moved
+    .map(([measure, sum]) => `${own(IN_THE_REPORT, measure) ?? FX_LABEL[measure as Measure][0]}${sum > 0 ? '+' : ''}${sum}`)
+    .join('、')
+  const heard = seen.filter(([before]) => !before.includes('汾河') || provHeld('山西'))
   const [before, after] = afresh(`岁 ${name}`, heard)
   report.line(
-    `钦天监奏：今岁<b>${name}</b>——${before}（${isFar ? told.effect.replace('、陕乱+1', '') : told.effect}）。${after}`,
+    `钦天监奏：今岁<b>${name}</b>——${before}${effect && `（${effect}）`}。${after}`,
     by?.shaanxi ? 'warning suffers' : bad && 'warning',
     EVERY_YEAR,
   )
 }
+const IN_THE_REPORT: Readonly<Record<string, string>> = { grain: '漕粮', treasury: '库银' }
 /** It speaks of no one place, and is news although last year's was the same. */
 const EVERY_YEAR: string[] = []
 

@@ -163,7 +163,7 @@ export const HEAVEN_GOOD: readonly Portent[] = [
   {
     id: 'jiangnan',
     provs: ['南直隶', '浙江'],
-    cond: () => !['南直隶', '浙江'].some((name) => S.provinces[name]?.disaster),
+    cond: () => provHeld('南直隶') && !['南直隶', '浙江'].some((name) => S.provinces[name]?.disaster),
     t: '苏松嘉湖米足价平，仓场门外排起长队。往年排队的是买米的，今年是卖米的。',
     morale: 5,
     change: { grain: 22, treasury: 12 },

@@ -6,7 +6,7 @@ import { inSouth } from '../../core/reign/south'
 import { tip } from '../../core/shell/notice'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { gain, loss, S } from '../../core/state'
-import { afresh, isFresh } from '../../core/wordings'
+import { unheard } from '../../core/wordings'
 import { _shipPower } from '../buildings/arsenal/stock'
 
 // Portents and alarms that ask for the emperor's answer, at most one a year.
@@ -152,7 +152,7 @@ function subdueChieftains(): void {
 export function tryHeavenModal(): boolean {
   if (S.dead || stampNow() - (S.flags.heavenModalAt ?? 0) <= 3 || !chance(0.2)) return false
   const pool = HEAVEN_MODAL.filter((portent) => portent.if?.() ?? true)
-  const portent = pool.map(() => afresh('天问', pool)).find(({ id }) => isFresh(`天问 ${id}`))
+  const portent = unheard('天问', pool, ({ id }) => `天问 ${id}`)
   if (!portent) return false
   S.flags.heavenModalAt = stampNow()
   return raise('portent', portent.id)

@@ -2,6 +2,8 @@ import { stampNow } from '../../core/calendar'
 import { pick, random } from '../../core/random'
 import { carryOut, type Deed, type Outcome, tired } from '../../core/shell/deed'
 import { gain, loss, S } from '../../core/state'
+import type { OfficialRecord } from '../../officials/register/official'
+import { isFree } from '../../officials/register/out-of-office'
 import { _fuMeta, type PrefectTrait } from '../../officials/register/prefects'
 import { provGovernable } from '../../officials/register/provinces'
 import { FU_META } from '../map/prefectures'
@@ -10,6 +12,10 @@ import { _newMagName, ensureFuData, type MagistrateRecord, magistratesOf } from 
 import { holderOf, type Parent, parentOf, standingOf, whyNotObeyed } from './standing'
 
 // County magistrates: one can be replaced unseen, or looked into by the guards. A corrupt one pays, a clean one is offended.
+
+/** Whom the court itself has sent to a county: he stands in its own registers, and is dealt with there. */
+export const sentTo = (prefecture: string, county: string): OfficialRecord | undefined =>
+  S.officials.find((official) => official.postXian === county && official.postFu === prefecture && isFree(official))
 
 type Row = (prefecture: string, magistrate: MagistrateRecord) => Deed
 
@@ -121,6 +127,7 @@ export function fuChechaAll(): Inspected {
 }
 function lookInto(prefecture: string, magistrate: MagistrateRecord, found: Inspected): void {
   const { county, name, trait } = magistrate
+  if (sentTo(prefecture, county)) return
   if (trait === '庸') {
     magistrate.trait = '循'
     found.shen++

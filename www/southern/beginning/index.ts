@@ -3,7 +3,7 @@ import { offer } from '../../core/ops'
 import { nmConfirmStart } from './choice'
 import { NM_FOREIGN_INFO } from './lands'
 import { NM_QING_GENS } from './qing-generals'
-import { _knowSouthernCourt, _repairSouthernConsorts, _repairSouthernOwners, _seatSouthernCourt } from './repairs'
+import { _knowSouthernCourt, _repairSouthernConsorts, _repairSouthernOwners, _repairSouthernServants, _seatSouthernCourt } from './repairs'
 import { nmIntroNext } from './scroll'
 import { nmAnew, nmEnter, nmGo, nmGoOn } from './start'
 
@@ -21,6 +21,7 @@ const operations = {
   _knowSouthernCourt,
   _repairSouthernOwners,
   _repairSouthernConsorts,
+  _repairSouthernServants,
   _seatSouthernCourt,
 }
 offer(operations)

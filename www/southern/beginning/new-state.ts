@@ -9,6 +9,7 @@ import { SAVE_FORM } from '../../core/saves/form'
 import { complete, copyOf, type GameState, gain } from '../../core/state'
 import { knownChiefs } from '../../military/armies/falling/leaders'
 import { rowOf } from '../../military/nobles/houses-of-1627'
+import { isFree } from '../../officials/register/out-of-office'
 import { INNER_COURT } from '../../officials/register/seat-names'
 import { SIYI_BASE } from '../../realm/foreign/neighbours/powers/table'
 import type { Allegiance, Regime } from '../record'
@@ -47,19 +48,27 @@ export function newNanmingState(regime: Regime, ironman: boolean, tree: Readonly
     ...{ haremLadies: copyOf([...NM_HAREM[regime]]), princes: [], dominions: {}, liubu: {}, liubuShi: {} },
     nobles: yunnan ? [{ ...copyOf(yunnan), loy: 70, post: '云南' }] : [],
     log: [FIRST_LINE[regime]],
-    flags: { nmStart: 1, libuAutoPin: 1, _jueMig306: 1, deadRebels: fallenChiefs(), ...(ironman && { ironman: 1 }), ...preferences() },
+    flags: {
+      ...{ nmStart: 1, libuAutoPin: 1, _jueMig306: 1, deadRebels: fallenChiefs(), ...(ironman && { ironman: 1 }), ...preferences() },
+      seaOpenYear: 1567, // nobody asks any more that the seas be opened
+    },
   } as Partial<GameState>)
   giveHistoricalBirths(state.officials)
   for (const board of BUREAUS) {
     const minister = state.officials.find(({ pos }) => pos.startsWith(`${board}部尚书`))
     if (minister) state.liubu[board] = minister.id
   }
-  for (const seat of ['zy', 'jinyi'] as const) {
-    const servant = state.officials.find(({ pos }) => pos === INNER_COURT[seat])
-    if (servant) state.neiting[seat] = servant.id
-  }
+  seatServants(state)
   guard('talent tree', () => halfTree(state, (branch) => tree[branch] ?? 0))
   return state
+}
+
+/** Who comes with the first title of the inner court, or of its guards, has the seat too. */
+export function seatServants({ officials, neiting }: GameState): void {
+  for (const seat of ['zy', 'jinyi'] as const) {
+    const servant = officials.find((official) => isFree(official) && official.pos === INNER_COURT[seat])
+    if (servant) neiting[seat] ??= servant.id
+  }
 }
 
 /** The Chahar are broken and Korea has knelt in the snow: 1634 and 1637 lie behind. */

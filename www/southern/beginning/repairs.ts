@@ -7,7 +7,7 @@ import { isTaken, nmProvBlock } from '../owners'
 import type { Regime } from '../record'
 import { _xinjunProv, moveSeat, seatProvince } from '../seat'
 import { NM_HAREM } from './consorts'
-import { allegianceIn1645 } from './new-state'
+import { allegianceIn1645, seatServants } from './new-state'
 
 // What older saves of the scenario lack.
 
@@ -34,6 +34,11 @@ export function _repairSouthernOwners(): void {
   if (!stranded.length) return
   const names = stranded.slice(0, 6).map(({ name }) => name)
   S.log.push(`政令不行之地，流官召还：${names.join('、')}${stranded.length > 6 ? '等' : ''}——候任行在`)
+}
+
+/** Whoever led the inner court had its title alone. */
+export function _repairSouthernServants(): void {
+  if (southernScenario()) seatServants(S)
 }
 
 /** The late emperor's consorts once came along, and the court's own were missing. */

@@ -77,7 +77,8 @@ const MILESTONES: readonly { mark: string; when: (progress: Progress) => boolean
       S.flags.nm_m2 = 1
       collect(5)
       ops.MZCZ_ACH.track('nm_m2')
-      const text = '实控六省，府库渐充——半壁江山，竟也有了模样。各省岁入自此+15%。采诗官四出，稗史采录自此倍速。'
+      const now = nmZhongyuanFu() ? '旧都之外，诏书也有人照着办了' : '半壁江山，竟也有了模样'
+      const text = `实控六省，府库渐充——${now}。各省岁入自此+15%。采诗官四出，稗史采录自此倍速。`
       headline(report, '里程碑 · 偏安有成', text)
     },
   },

@@ -35,12 +35,12 @@ interface Push {
 const LEAST = 10
 
 export function pressSouth(report: Report): void {
-  if (!(S.forces.qing?.men >= LEAST)) return
   const { _nmPush: push } = S.flags
   if (push && !push.done) {
     if (push.qk !== report.quarter) meet(push, report)
-  } else if (S.quarter === (S.year % 2 ? 2 : 4) && chance(0.5)) foretell(report)
+  } else if (canPress() && S.quarter === (S.year % 2 ? 2 : 4) && chance(0.5)) foretell(report)
 }
+const canPress = (): boolean => S.forces.qing?.men >= LEAST
 
 function foretell(report: Report): void {
   const border = Object.keys(S.provinces).filter(isOpen)
@@ -63,6 +63,9 @@ function meet(push: Push, report: Report): void {
   if (!isOpen(tgt)) {
     push.done = 1
     if (nmOwnerOf(tgt) === 'watcher') report.line(`前报清军南压【${tgt}】：游骑先已入境，大军遂不另发。`, undefined, [tgt])
+  } else if (!canPress()) {
+    push.done = 1
+    report.line(`前报清军南压【${tgt}】：其兵已不足用，走到半路，又折回去了。`, undefined, [tgt])
   } else if (!isSeat(tgt)) raise('southern-push')
   else if (ops.nmSeatDefense) {
     push.done = 1

@@ -46,7 +46,8 @@ export function followMerchants(report: Report): void {
   if (!isBroken(qing)) strengthen(qing, 0.15, _nmQingCap())
   if (S.intel < 40) change({ treasury: -1 })
   if (!chance(0.2)) return
-  report.line(`北地密报：${afresh('晋商济敌', FED)}。其江南分号仍通有无，可往【厂卫】【专案】立案缉私（厂卫≥25可办）。`, 'warning')
+  const told = FED.filter((words) => !words.includes('大同') || S.provinces.山西?.occupied)
+  report.line(`北地密报：${afresh('晋商济敌', told)}。其江南分号仍通有无，可往【厂卫】【专案】立案缉私（厂卫≥25可办）。`, 'warning')
 }
 function taxTrade(report: Report): void {
   change({ treasury: 2 })

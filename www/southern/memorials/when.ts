@@ -24,6 +24,9 @@ export const lost = (province: string) => (): boolean => !placeHeld(province)
 /** the old capital is the enemy's: people still flee from the north, and nobody there asks for terms */
 export const northLost = lost('京师(北直隶)')
 
+/** its army is out to win a province back */
+export const afield = (): boolean => !!S.nmExp
+
 /** It sits where it found a roof; the southern capital has walls, halls and a library. */
 export const inExile = (): boolean => !isSeat('南直隶')
 

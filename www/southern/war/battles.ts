@@ -25,7 +25,12 @@ export function nmExpTick(report: Report): void {
   campaign.foe = foe
   campaign.seasons++
   feed(campaign, report)
-  if (!campaign._hungry && campaign.seasons >= 3) tire(campaign, report)
+  if (!campaign._hungry && campaign.seasons >= 3) campaign._tired = (campaign._tired ?? 0) + 1
+  fight(campaign, report)
+  // whoever has just stormed the walls does not lie before them
+  if (S.nmExp && !campaign._hungry && campaign._tired === 1) report.line(TIRED, 'warning', [campaign.prov])
+}
+function fight(campaign: RecoveryCampaign, report: Report): void {
   if (!chance(chanceOf(campaign))) return lose(campaign, report)
   campaign.lossStreak = 0
   bookVictory()
@@ -56,12 +61,7 @@ function feed(campaign: RecoveryCampaign, report: Report): void {
   campaign._hungry = 1
   report.line('王师乏食！粮道不继，士卒半菽——军中已有「归欤」之叹（攻击力大减）。速筹粮，或召回。', 'warning', [campaign.prov])
 }
-function tire(campaign: RecoveryCampaign, report: Report): void {
-  campaign._tired = (campaign._tired ?? 0) + 1
-  if (campaign._tired > 1) return
-  const text = '师老于坚城之下——三季不克，锐气渐挫，将士思归（攻击力渐减）。兵闻拙速，未睹巧之久也。'
-  report.line(text, 'warning', [campaign.prov])
-}
+const TIRED = '师老于坚城之下——三季不克，锐气渐挫，将士思归（攻击力渐减）。兵闻拙速，未睹巧之久也。'
 
 // ---- the battle
 

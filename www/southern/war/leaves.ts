@@ -110,7 +110,7 @@ function contested(name: string): Leaf {
         : `动乱 ${Math.round(unrest)}（须低于 45）——赴行省【赈灾/抚民】`
   return {
     about: html`${head(plainName(name), '拉锯 · 课税半入')}${sides(sweepers(), raiders(), '入寇偏师')}
-      <p class="note">北骑入寇、郡县震动——久拖不守则易帜。进剿一役，当季见分晓；或增兵固圉，戍守达标且动乱低于45，连保两季北骑自退。</p>
+      <p class="note">北骑入寇、郡县震动${!S.flags.nm_seaCourt && '——久拖不守则易帜'}。进剿一役，当季见分晓；或增兵固圉，戍守达标且动乱低于45，连保两季北骑自退。</p>
       <p class="entry">当前：<b>${state}</b></p>`,
     order: button(on('nmJinjiao', name), '进剿北骑 · 一役一季', '兵≥2万 · 粮15 · 银8 · 精力4', whyNoSweep()),
   }

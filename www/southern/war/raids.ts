@@ -6,7 +6,7 @@ import type { Report } from '../../core/report'
 import { gain, S } from '../../core/state'
 import { afresh } from '../../core/wordings'
 import { PROV_ADJ } from '../../military/armies/falling/neighbours'
-import { menByProvince } from '../../military/register/counting'
+import { _provGarrison, menByProvince } from '../../military/register/counting'
 import { _provGarrisonNeed, COAST_PROVS } from '../../military/register/raising'
 import { isBroken } from '../clock/qing'
 import { rivalName } from '../clock/rival/mind'
@@ -34,16 +34,18 @@ export function nmQingRaid(report: Report): void {
   if (!chance(bare ? Math.max(usual, 0.5) : usual) || !open.length) return
   const spied = bare && chance(0.4)
   const name = spied ? bare : pick(open)
-  if (spied) report.line(`塘报：${afresh('敌谍', SPIED).replace('{P}', name)}。`, 'warning', [name])
+  if (spied && !isStalled(name)) {
+    const told = afresh('敌谍', _provGarrison(name) ? [...SPIED, ...SPIED_ON_MEN] : SPIED)
+    report.line(`塘报：${told.replace('{P}', name)}。`, 'warning', [name])
+  }
   strike(name, report)
 }
 
-const SPIED = [
-  '敌谍侦知{P}戍守空虚——舍他处而专攻此省，其谍之深，令人胆寒',
-  '{P}捉到一个卖针的，包袱里的账，记的是各门守兵几时换班',
-  '北骑绕开有兵的关口，直奔{P}；带路的人，连哪座桥是新修的都知道',
-  '{P}营里虚报的兵额，敌将背得出来，比兵部的册子准',
-]
+const SPIED = ['敌谍侦知{P}戍守空虚——舍他处而专攻此省，其谍之深，令人胆寒', '北骑绕开有兵的关口，直奔{P}；带路的人，连哪座桥是新修的都知道']
+const SPIED_ON_MEN = ['{P}捉到一个卖针的，包袱里的账，记的是各门守兵几时换班', '{P}营里虚报的兵额，敌将背得出来，比兵部的册子准']
+/** It is fought over already, and nothing worse can happen: the court is at sea, or its army stands in the way. */
+const isStalled = (name: string): boolean => !!S.provinces[name]?.watcher && (isSeat(name) ? !!S.flags.nm_seaCourt : S.troops >= 0.3 * qingMen())
+
 function isOpen(name: string): boolean {
   return !isTaken(name) && !S.provinces[name]?._dominion && !!PROV_ADJ[name]?.some((next) => S.provinces[next]?.occupied)
 }
@@ -64,8 +66,8 @@ function strike(name: string, report: Report): void {
     gain(province, 'unrest', 15, 95)
     return isTheirs ? tellOfTheirs(name, report) : tellOfOurs(name, report)
   }
-  if (isSeat(name)) return S.flags.nm_seaCourt ? undefined : nmSeatDefense(name)
-  if (S.troops >= 0.3 * qingMen()) return
+  if (isStalled(name)) return
+  if (isSeat(name)) return nmSeatDefense(name)
   if (S.flags.nm_seaCourt && !isTheirs) return plunder(name, report)
   if (isTheirs)
     headline(
@@ -93,7 +95,7 @@ const CAME = [
   '百姓连夜拆桥，拆到一半，自家的人还有一半在那头',
 ]
 function tellOfOurs(name: string, report: Report): void {
-  const ways = `<b>点开${name}可见【进剿北骑】处置</b>，或赴【军务 · 军机处】通盘进剿；不欲战则增兵固圉，戍足乱平亦自复。迟则失土！`
+  const ways = `<b>点开${name}可见【进剿北骑】处置</b>，或赴【军务 · 军机处】通盘进剿；不欲战则增兵固圉，戍足乱平亦自复。${S.flags.nm_seaCourt ? '' : '迟则失土！'}`
   headline(report, '北骑入寇', `清军乘虚入${name}，${afresh('北骑入寇', CAME)}。此省沦为拉锯之地（课税半入）。${ways}`, [name], 'warning worry')
 }
 const CAME_TO_THEM = [

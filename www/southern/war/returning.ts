@@ -3,6 +3,7 @@ import { guard } from '../../core/guard'
 import { ops } from '../../core/ops'
 import { chance, pick } from '../../core/random'
 import { fmtN } from '../../core/reign/figures'
+import { provHeld } from '../../core/reign/lands'
 import type { Report } from '../../core/report'
 import { loss, S } from '../../core/state'
 import { afresh } from '../../core/wordings'
@@ -112,7 +113,7 @@ function fromQing(name: string, report: Report): void {
   const text = `王师克之！${afresh('克复', CAME_IN)}——一城光复，天下响应。${theirs}正统+8。`
   headline(report, `克复 · ${name}`, text, [name], 'wonBack')
   if (name === CAPITAL && !isBroken(S.forces.qing)) {
-    const text = '<b class="down">两京既复——敌廷残部尚据盛京！【军务】已开「出塞 · 犁庭之役」，可挥师出关，直捣敌庭、竟全功而到大中兴。</b>'
+    const text = `<b class="down">${provHeld('南直隶') ? '两京既复' : '京师既复'}——敌廷残部尚据盛京！【军务】已开「出塞 · 犁庭之役」，可挥师出关，直捣敌庭、竟全功而到大中兴。</b>`
     report.line(text, 'notice', [name])
   }
   guard('望风', () => comeOver(name, report))

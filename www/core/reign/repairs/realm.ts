@@ -24,6 +24,11 @@ function keepOfficers(old: string, land: string): void {
   }
 }
 
+/** In a new land that has become a province nobody holds out any more: no order could reach him there. */
+export function endRemnants(): void {
+  for (const land of Object.values(S.dominions)) if (land.status === 'province') delete land.remnant
+}
+
 /** A new land that has become a province stands among the provinces. */
 export function giveNewProvincesRecords(): void {
   for (const [name, land] of Object.entries(S.dominions)) {

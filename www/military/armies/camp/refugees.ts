@@ -20,6 +20,8 @@ const recordOf = (land: string): ProvinceRecord | undefined => own(S.provinces, 
 /** of three, one is fit to serve: nobody is called for whom the camp has no room */
 const called = ({ refugees = 0 }: ProvinceRecord): number => tenths(Math.min(3, refugees, campRoom() * 3))
 
+const settled = ({ refugees = 0 }: ProvinceRecord): number => fmtN(Math.min(2, refugees))
+
 /** Why the people of a land cannot be settled so; empty when they can. */
 export function whyNotSettled(land: string, way: Way): string {
   const province = recordOf(land)
@@ -49,7 +51,7 @@ function enlistThem(land: string, province: ProvinceRecord): [string, string] {
   ]
 }
 function settleThem(land: string, province: ProvinceRecord): [string, string] {
-  const people = fmtN(Math.min(2, province.refugees!))
+  const people = settled(province)
   change({ grain: -10 })
   province.refugees = fmtN(province.refugees! - people)
   province.popN = fmtN((province.popN ?? 50) + people)
@@ -69,6 +71,7 @@ scenes({
   refugees(land: string): Scene | undefined {
     const province = recordOf(land)
     if (!province || !((province.refugees ?? 0) >= 1)) return
+    const [men, farmers] = [called(province), settled(province)]
     return {
       tag: '户部 · 流民',
       title: `${land} · 招抚流民`,
@@ -76,13 +79,13 @@ scenes({
       answers: [
         {
           t: '编为义兵',
-          hint: '三万流民换预备营一万——给口饭吃，给条枪使；其乡动乱-4',
+          hint: `${men}万流民换预备营${fmtN(men / 3)}万——给口饭吃，给条枪使；其乡动乱-4`,
           why: whyNotSettled(land, 'bing'),
           also: () => doRefugeeSettle(land, 'bing'),
         },
         {
           t: '屯田安置（漕粮-10万石）',
-          hint: '授田授种，二万流民复为编户——户口+2、田赋渐复；其乡动乱-3',
+          hint: `授田授种，${farmers}万流民复为编户——户口+${farmers}、田赋渐复；其乡动乱-3`,
           why: whyNotSettled(land, 'tun'),
           also: () => doRefugeeSettle(land, 'tun'),
         },

@@ -1,7 +1,7 @@
 import { ops } from '../../../core/ops'
 import { chance } from '../../../core/random'
 import type { Report } from '../../../core/report'
-import { S } from '../../../core/state'
+import { own, S } from '../../../core/state'
 import { isFresh } from '../../../core/wordings'
 import { flee } from '../../../officials/prefects/fleeing'
 import { die } from '../../../officials/register/death'
@@ -14,14 +14,25 @@ type Fate = 'surrenders' | 'dies' | 'flees'
 export const servesIn = ({ post, xianDom, nanjing }: OfficialRecord, province: string): boolean =>
   post === province || xianDom === province || (!!nanjing && province === '南直隶')
 
+/** Offices that were held when the reign began: they stand in no province's register, and would outlast its fall. */
+export const OLD_OFFICES: Readonly<Record<string, string>> = {
+  顺天府尹: '京师(北直隶)',
+  陕西督粮参政: '陕西',
+  西安府推官: '陕西',
+  延绥副总兵: '陕西',
+  河南副使: '河南',
+}
+const remainsIn = ({ pos, jailed }: OfficialRecord, province: string): boolean => !jailed && own(OLD_OFFICES, pos) === province
+
 /** The officials of a fallen province surrender, die at their posts or flee. `how` the report says that it fell. Returns how many
  * have surrendered. */
 export function scatterOfficialsFrom(province: string, report: Report | undefined, foe: string, how = '既陷'): number {
   const met: Record<Fate, OfficialRecord[]> = { surrenders: [], dies: [], flees: [] }
   const names = new Map<OfficialRecord, string>()
   for (const official of S.officials) {
-    if (official.dead || !servesIn(official, province) || keepsArmy(official)) continue
-    const fate = fateOf(official)
+    const remains = remainsIn(official, province)
+    if (official.dead || !(remains || servesIn(official, province)) || keepsArmy(official)) continue
+    const fate = remains ? 'flees' : fateOf(official)
     names.set(official, fate === 'flees' ? official.name : `${official.nanjing ? official.pos : official.postRole || '守臣'} ${official.name}`)
     met[fate].push(official)
   }

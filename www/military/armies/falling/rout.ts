@@ -2,7 +2,9 @@ import { ops } from '../../../core/ops'
 import { fmtN } from '../../../core/reign/figures'
 import { courtCity } from '../../../core/reign/south'
 import type { Report } from '../../../core/report'
-import { loss, S } from '../../../core/state'
+import { loss, own, S } from '../../../core/state'
+import { domKey } from '../../../realm/foreign/names'
+import { plainName } from '../../../realm/map/names'
 import type { ArmyUnit } from '../../register/army'
 import { lose, unitOf } from '../../register/doors'
 import { giveId } from '../../register/founding'
@@ -16,6 +18,7 @@ export function routForcesFrom(province: string, report?: Report): void {
     const refuge = _refugeProv(province, unit.kind)
     unit.prov = refuge ?? ops.seatProvince()
     leavePrefecture(unit)
+    unit.note = `${plainName(province)}失陷时溃围而出之军。` // true wherever it goes from there
     if (!unit.men) continue // everyone is in the field, and will find the way to its new camp
     breakOut(unit)
     fled[refuge ?? ''] = [...(fled[refuge ?? ''] ?? []), unit.name]
@@ -41,6 +44,15 @@ export function routGuard(prefecture: string): string {
   if (!guard.men) return ''
   breakOut(guard)
   return `${guard.name}溃围而出，退归大营，存 ${fmtN(guard.men)} 万`
+}
+
+/** In older saves guards stayed in fallen cities, or kept their name where they fled to, and could not march. */
+export function freeGuards(): void {
+  for (const unit of S.forces.ming) {
+    const prefecture = unit.id.replace('fugar_', '')
+    const home = prefecture !== unit.id && ops._fuMeta(prefecture)?.parent
+    if (home && (domKey(home) !== domKey(unit.prov ?? '') || own(S.fuRaided, prefecture))) leavePrefecture(unit)
+  }
 }
 
 /** The guard of a prefecture is an army like any other from now on: it can march, and the prefecture may raise a new one. */

@@ -6,7 +6,7 @@ import { gain, loss, S } from '../../../core/state'
 import { afresh, aside } from '../../../core/wordings'
 import { lose } from '../../register/doors'
 import { strengthen } from '../../register/enemy'
-import { _vetDemote, _vetOf, _vetPromote, _zlUps, VET_NAME } from '../../register/quality'
+import { _vetDemote, _vetOf, _vetPromote, VET_NAME } from '../../register/quality'
 
 // Supply follows the treasury, morale follows supply, and whoever starves runs.
 
@@ -61,7 +61,8 @@ export function drillRecruits(report: Report): void {
 }
 
 export function tellRecords(report: Report): void {
-  const risen = _zlUps.splice(0)
+  const { risen = [] } = S.flags
+  delete S.flags.risen
   if (!risen.length) return
   const names = risen.slice(0, 6).join('、') + (risen.length > 6 ? ' 等' : '')
   report.line(`<b>战历积功</b>：${names}——久经战阵，老卒知兵，诸军称羡。战历愈深则堕格愈难、战力愈锐；补员虽稀其历，骨干相传，不至一朝尽没。`)

@@ -56,7 +56,7 @@ function countNeglect(report: Report): number {
   if (quarters === 8) {
     const { 山西: shanxi } = S.provinces
     if (shanxi && !shanxi._dominion) gain(shanxi, 'unrest', 5)
-    const near = provHeld('山西')
+    const near = provHeld('山西') && !S.forces.rebels.山西?.men // where they stand already, it is no news
     const next = near ? '山西亦闻警——再迟则秦豫晋非复朝廷所有！' : '收粮的两边都来，里长各备一本册子。'
     report.line(`流寇数年不讨，伪官伪札已下州县，${next}`, 'warning', [near ? '山西' : '陕西'])
   }

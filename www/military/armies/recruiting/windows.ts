@@ -69,6 +69,7 @@ export function showProvRecruitScale(name: string, kind: UnitKind, method = 'cha
   const redraw = (): void => showProvRecruitScale(name, kind, method)
   const { name: word, tip: about } = KIND_META[kind]
   const { auth, graft, localM, popCap } = levyAt(name, 2, kind, method)
+  const most = Math.min(8, popCap ?? 8)
   modal({
     kind: 'recruit-scale',
     owner: `${name} ${kind}`,
@@ -85,7 +86,7 @@ export function showProvRecruitScale(name: string, kind: UnitKind, method = 'cha
       )}</div>
       ${kind === 'qi' && html`<h4>骑分轻重</h4><div class="choice">${weight('qing')}${weight('zhong')}</div>`}
       <h4>定制征募 · 自填员额</h4>
-      <div class="asked"><input class="field" type="number" inputmode="decimal" min="0.1" max="8" step="0.1" value="${Number.isFinite(chosen.men) ? chosen.men : 1}" aria-label="员额，万" ${typing('sizeRecruits')}><span>万（0.1 ~ 8，户口所限）</span><button class="btn" ${on('doProvRecruitCustom', name, kind, method)}>下诏征募</button></div>
+      <div class="asked"><input class="field" type="number" inputmode="decimal" min="0.1" max="${most}" step="0.1" value="${Number.isFinite(chosen.men) ? chosen.men : 1}" aria-label="员额，万" ${typing('sizeRecruits')}><span>万（0.1 ~ ${most}，户口所限）</span><button class="btn" ${on('doProvRecruitCustom', name, kind, method)}>下诏征募</button></div>
       <p class="note fee" data-about="${JSON.stringify([name, kind, method])}">${asked(name, kind, method)}</p>
       <p class="note">定制之费按员实算：员多则费巨、扰民亦甚——逾五万者扰民加等、精力更费，量力而行。在途征募以三路为限。</p>
       <h4>入伍之后</h4>

@@ -22,7 +22,7 @@ export function rebels(): Markup {
   const news = toldOnce()
   return html`${
     lairs.length > 0 &&
-    html`<p class="entry red">贼之<b>老营</b>盘踞：${lairs.map((camp) => `${camp.prov}（寨势「${wallsOf(camp)}」）`).join('、')}。老营是贼的巢穴，与在野流窜之贼是两码事——在野贼众杀尽，巢穴犹在，过几季复聚。除根：点开该省【平叛】→【攻毁老营】（本省驻军≥2万），寨势连破则毁。</p>`
+    html`<p class="entry red">贼之<b>老营</b>盘踞：${lairs.map((camp) => `${camp.prov}（寨势「${wallsOf(camp)}」）`).join('、')}。老营是贼的巢穴，与在野流窜之贼是两码事——在野贼众杀尽，巢穴犹在，过几季复聚。${lairs.every(({ prov }) => leftBehind(prov)) ? '巢在陷地，北伐复京之后方能除根。' : '除根：点开该省【平叛】→【攻毁老营】（本省驻军≥2万），寨势连破则毁。'}</p>`
   }${seats.length > 0 && html`<p class="entry red">贼又据${seats.join('、')}设官征粮，分股四出。除根：点开该省【平叛】，捣其巢穴。</p>`}${
     abroad.length
       ? html`<div class="armies">${abroad.map(([province, band]) =>

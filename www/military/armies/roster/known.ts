@@ -1,5 +1,6 @@
 import { html, type Markup } from '../../../core/markup'
 import { fmtN } from '../../../core/reign/figures'
+import { provHeld } from '../../../core/reign/lands'
 import { S } from '../../../core/state'
 import { _offLine } from '../../../officials/register/revealed'
 import { commanderOf } from '../../nobles/monitors'
@@ -65,7 +66,7 @@ const record: Line = (unit) => {
 }
 const REFILLED: Readonly<Record<string, () => string>> = {
   xinjun: () => `【补兵】${gatheringProvince()}征步军，下季末入伍归此军。 `,
-  dongjiang: () => '【补兵】山东征水师，下季末入伍归东江。 ',
+  dongjiang: () => (provHeld('山东') ? '【补兵】山东征水师，下季末入伍归东江。 ' : ''),
 }
 const origin: Line = ({ sourceMix }) =>
   !!sourceMix &&

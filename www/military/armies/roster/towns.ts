@@ -43,5 +43,5 @@ function seaLord(): Markup | false {
   if (S.flags.zhengOutlaw)
     return html`<li><p><b>闽海巨寇（郑氏）</b><small class="down">郑芝龙逋海为寇，巨舰剽掠近洋——厚赐招安，或耳目既周（≥55）锁拿归案，海患方息。</small></p><b class="down">逋海</b></li>`
   if (!(ops.zhengInMin?.() ?? true)) return false
-  return html`<li><p><b>闽粤舟师（郑氏）</b><small>郑芝龙总闽海舟师——海课三分之水师份即其军资，自养不烦太仓；非朝廷号令所能轻动。其人离心则私掠又起，厂卫耳目既周可【锁拿】收其兵。</small></p>2 万</li>`
+  return html`<li><p><b>闽粤舟师（郑氏）</b><small>郑芝龙总闽海舟师——海课三分之水师份即其军资；非朝廷号令所能轻动。其人离心则私掠又起，厂卫耳目既周可【锁拿】收其兵。</small></p>2 万</li>`
 }

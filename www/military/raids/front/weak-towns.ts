@@ -1,12 +1,11 @@
 import type { QuarterStamp } from '../../../core/calendar'
 import { change } from '../../../core/effects'
 import { chance, pick } from '../../../core/random'
-import { provHeld } from '../../../core/reign/lands'
 import { inSouth } from '../../../core/reign/south'
 import type { Report } from '../../../core/report'
 import { gain, S } from '../../../core/state'
 import { afresh } from '../../../core/wordings'
-import { FRONTIER_TOWNS, type FrontierTown, isActive } from '../../../officials/register/frontier'
+import { FRONTIER_TOWNS, type FrontierTown, hasLand, isActive } from '../../../officials/register/frontier'
 import { freeOfficial } from '../../../officials/register/out-of-office'
 import { _provGarrison } from '../../register/counting'
 import { strengthen } from '../../register/enemy'
@@ -21,7 +20,7 @@ export const jinInField = (): boolean => S.forces.qing?.men >= 3 && !jinBroken()
 const officer = ({ id }: FrontierTown, slot: 'zb' | 'fb') => freeOfficial(S.garrisons[id]?.[slot])
 /** The west of Liaodong fights a war of its own; a town that was given up has nothing left to plunder. */
 export const weakTowns = (): FrontierTown[] =>
-  FRONTIER_TOWNS.filter((town) => town.war !== 'liao' && isActive(town) && provHeld(town.provs[0]!) && !officer(town, 'zb'))
+  FRONTIER_TOWNS.filter((town) => town.war !== 'liao' && isActive(town) && hasLand(town) && !officer(town, 'zb'))
 
 export function raidWeakTown(report: Report): void {
   if (!jinInField() || inSouth() || S.flags._wzRaidAt === report.quarter) return
@@ -34,6 +33,8 @@ export function raidWeakTown(report: Report): void {
   raid(pick(weak), great, force, report)
 }
 
+/** how each of these lines ends */
+export const SEND_GENERAL = /[^。]*【九边】.*$/
 const PLUNDERED = [
   '焚掠村堡，驱子女牲畜出关',
   '掠了三日，车上装的是锅，车后拴的是人',

@@ -58,8 +58,9 @@ function comeOver(prisoner: PrisonerRecord): string {
   return `<b>${name}</b> 伏地恸哭，愿反戈自赎——${use}`
 }
 const NORTH = ['liao', 'jianzhou', 'beifa', 'korea', 'mobei']
-/** His men follow him; those of another land are no loss to the Later Jin. */
-export const ofTheNorth = ({ from }: PrisonerRecord): boolean => WAR_TARGETS.some(({ id, name }) => name === from && NORTH.includes(id))
+/** His men follow him; those of another land are no loss to the Later Jin, who in the end have none to lose. */
+export const ofTheNorth = ({ from }: PrisonerRecord): boolean =>
+  !S.flags.mobeiJing && WAR_TARGETS.some(({ id, name }) => name === from && NORTH.includes(id))
 const POSITIONS = { pao: '西洋炮师·教习', huo: '红夷铳师·教习' } as const
 
 function enrol({ name, ab, note, coach }: PrisonerRecord): OfficialRecord {

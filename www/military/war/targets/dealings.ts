@@ -1,4 +1,4 @@
-import { isFighting } from '../expedition'
+import { isFighting } from '../../register/field'
 import { warForOf } from './gates'
 
 /** Whoever has our army in his land neither trades nor marries, and receives nobody. The Later Jin talk at all times. */

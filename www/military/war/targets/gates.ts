@@ -1,4 +1,5 @@
 import { ops } from '../../../core/ops'
+import { provHeld } from '../../../core/reign/lands'
 import { hasTech } from '../../../core/reign/reforms'
 import { fledSouth, southernScenario } from '../../../core/reign/south'
 import { tip } from '../../../core/shell/notice'
@@ -31,7 +32,7 @@ export function warForOf(asked: string): string | null {
   if (isHeld(land)) return null
   if (land === '后金' && S.flags.liaoRetaken) return S.flags.jianzhouFallen ? null : 'jianzhou'
   if (land === '后金' && S.flags.jianzhouFallen) return null
-  if (land === '朝鲜' && !S.flags.koreaFreed) return 'korea'
+  if (land === '朝鲜' && (!S.flags.koreaFreed || S.flags._afterPend_korea)) return 'korea'
   return own(WAR_FOR, land) ?? own(WAR_SPECIAL, land) ?? punitive(land)
 }
 /** Liaodong has a road of its own there. */
@@ -80,10 +81,20 @@ const BEYOND_THE_NORTH: readonly string[] = [
 ]
 export const isCutOff = (target: string): boolean => fledSouth() && BEYOND_THE_NORTH.includes(target)
 
+/** By land, through one of these provinces. */
+const ROADS: Readonly<Record<string, readonly string[]>> = {
+  annamw: ['广西', '广东', '云南'],
+  miandianw: ['云南'],
+  punish_乌思藏: ['四川', '云南', '陕西'],
+  punish_和硕特汗国: ['陕西', '四川'],
+}
+
 /** Why it cannot be begun now, or nothing. */
 export function whyNoWar(target: WarTarget): string {
   if (isCutOff(target.id)) return '京师未复，北地皆在敌手——王师出不得塞。须先【北伐复京】，再议塞外。'
   if (target.sea) return whyNoCrossing(target.id, target.sea)
+  const roads = own(ROADS, target.id)
+  if (roads && !roads.some(provHeld)) return `${roads.join('、')}不在朝廷手里——王师无路可出。`
   const gate = own(GATES, target.id)
   return gate && !gate.open() ? gate.why : ''
 }

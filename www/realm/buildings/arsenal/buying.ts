@@ -12,13 +12,15 @@ const ROOM_FOR_ALL = Number.POSITIVE_INFINITY
 /** so much foreign goodwill sells a warship */
 const TRUST = 55
 
+export const whyNoHorses = (): string | false => fledSouth() && '边墙已在敌手——塞马不至。'
+
 const PURCHASES: Readonly<Record<Purchase, () => Deed>> = {
   ma: () => ({
     name: '边市购马',
     price: { treasury: 12 },
     hint: '战马+1万匹 · 一年一回',
     whyNot:
-      (fledSouth() && '边墙已在敌手——塞马不至。') ||
+      whyNoHorses() ||
       (S.flags.arsenalMaY === S.year && '今岁已购过马。') ||
       (S.arms.ma + 1 > MOST_HORSES && `厩中已有战马 ${S.arms.ma} 万匹，至多容四十万——再添一万，便要拴到御街上了。`),
     act() {

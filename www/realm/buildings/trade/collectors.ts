@@ -19,7 +19,7 @@ export interface Share {
 export function seaLordsShare(): Share {
   if (southernScenario()) return { left: 1, note: '' }
   const since = S.flags._zhengJinaQ ? _q4Now() - S.flags._zhengJinaQ : Number.POSITIVE_INFINITY
-  const serves = zhengInMin() ? '，郑氏总闽海舟师——海课之水师份即其军资，所部自养，不烦太仓' : ''
+  const serves = zhengInMin() ? '，郑氏总闽海舟师——海课之水师份即其军资' : ''
   if (since === 0) return { left: 0.5, note: `，缇骑锁拿、闽海易手——当季海课腰斩${serves}` }
   if (since <= 4) return { left: 0.7, note: `，闽海新易其主、市舶未复——海课七折${serves}` }
   if (serves || opening() < 2) return { left: 1, note: serves }

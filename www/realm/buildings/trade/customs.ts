@@ -20,7 +20,13 @@ export function collect(worth: Worth, market: Market, report: Report): void {
   const silver = Math.round(Math.round(worth.silver * market.silver) * lord.left * superintendent.left)
   const grain = Math.round(worth.grain * market.grain)
   const esteem = Math.round(worth.esteem * market.esteem)
-  if (!silver && !grain && !esteem) return
+  const kept = market.kept > 0 ? `，郑氏截留 ${Math.round(100 * market.kept)}%` : ''
+  const reasons = `${OPENINGS[opening()]}·${tariff().name}，官绅配合 ${percent(market.help)}%、番舶向背 ${percent(market.trust)}%${kept}`
+  const why = `（${reasons}${superintendent.note}${lord.note}）`
+  if (!silver && !grain && !esteem) {
+    if (opening() >= 2) report.line(`市舶司报：本季海贸课银不足一万两，不入总账${why}。`, 'lasting') // from one port nobody expects more
+    return
+  }
   const split = divide(silver)
   payFleet(report)
   S.grain = fmtN(S.grain + grain)
@@ -33,9 +39,7 @@ export function collect(worth: Worth, market: Market, report: Report): void {
     esteem && `外夷观感 +${esteem}`,
     gold && `宝源局抽分黄金 +${gold}万两`,
   ]
-  const kept = market.kept > 0 ? `，郑氏截留 ${Math.round(100 * market.kept)}%` : ''
-  const reasons = `${OPENINGS[opening()]}·${tariff().name}，官绅配合 ${percent(market.help)}%、番舶向背 ${percent(market.trust)}%${kept}`
-  report.line(`市舶司报：${brought.filter(Boolean).join('、')}（${reasons}${superintendent.note}${lord.note}）。`, 'finance')
+  report.line(`市舶司报：${brought.filter(Boolean).join('、')}${why}。`, 'finance')
 }
 const percent = (share: number): number => Math.floor(100 * share + 1e-9)
 

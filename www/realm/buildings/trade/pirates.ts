@@ -5,7 +5,7 @@ import type { Report } from '../../../core/report'
 import { gain, loss, own, S } from '../../../core/state'
 import { afresh, aside } from '../../../core/wordings'
 import { avgGraft } from '../../../officials/offices/at-court'
-import { COAST, SEA_LORD, seaLord, zhengInMin } from '../../../officials/register/sea-lord'
+import { COAST, howToSeize, SEA_LORD, seaLord, zhengInMin } from '../../../officials/register/sea-lord'
 import { opening, sailors } from './routes'
 import { isHeavy } from './settings'
 
@@ -13,9 +13,12 @@ import { isHeavy } from './settings'
 
 /** Robbers drive the treasury no deeper into debt than this, and never out of it. */
 const WORST = -50
-function rob(silver: number): void {
+/** Returns what it really lost. */
+function rob(silver: number): number {
+  const before = S.treasury
   loss(S, 'treasury', silver, WORST)
   S.treasury = fmtN(S.treasury)
+  return fmtN(before - S.treasury)
 }
 
 export function raidCoast(report: Report): void {
@@ -48,10 +51,10 @@ export function sellSafePassage(report: Report): void {
   const lord = seaLord()
   if (!lord || !zhengInMin() || lord.loyalty >= 50 || !chance(0.4) || _q4Now() - _q4(S.flags._zzWarnQ) < 2) return
   S.flags._zzWarnQ = _q4Now()
-  rob(14)
+  const lost = rob(14)
   loss(S, 'foreign', 2)
   report.line(
-    `${lord.name}两头收钱：${afresh('郑字旗', FLAGS)}（太仓−14、外夷−2）。可于【官员】寻其名，赐赉、召对以结其心，或遣缇骑锁拿。`,
+    `${lord.name}两头收钱：${afresh('郑字旗', FLAGS)}（${lost > 0 ? `太仓−${lost}、` : ''}外夷−2）。可于【官员】寻其名，赐赉、召对以结其心，或遣缇骑锁拿。`,
     'warning',
     [SEA_LORD],
   )
@@ -66,11 +69,10 @@ export function raidAsOutlaw(report: Report): void {
   loss(S, 'foreign', 1)
   const coast = own(S.provinces, COAST)
   if (coast) gain(coast, 'unrest', 1, 95)
-  report.line(
-    `${lord.name}寇掠闽海${aside('郑寇', OUTLAW)}（商舶报失 ${lost} 万两）。可于【官员】寻其名招安，或俟厂卫耳目至五十五以上锁拿归案。`,
-    'lasting',
-    [SEA_LORD, COAST],
-  )
+  report.line(`${lord.name}寇掠闽海${aside('郑寇', OUTLAW)}（商舶报失 ${lost} 万两）。可于【官员】寻其名招安，或${howToSeize()}。`, 'lasting', [
+    SEA_LORD,
+    COAST,
+  ])
 }
 
 declare module '../../../core/state' {

@@ -1,10 +1,11 @@
 import { html, type Markup, on } from '../../../core/markup'
 import { ops } from '../../../core/ops'
 import { reported } from '../../../core/reign/reported'
+import { toPerson } from '../../../core/shell/mentions'
 import { own, S } from '../../../core/state'
 import { traitWord } from '../../../officials/prefects/looks'
 import { _fuMeta, type PrefectTrait } from '../../../officials/register/prefects'
-import { type MagistrateDeed, magistrateDeed } from '../magistrates'
+import { type MagistrateDeed, magistrateDeed, sentTo } from '../magistrates'
 import { ensureFuData, type MagistrateRecord, magistratesOf, type PrefectureRecord } from '../record'
 import { type Parent, parentOf } from '../standing'
 import type { Page } from './card'
@@ -68,6 +69,8 @@ function magistrates(prefecture: string): Markup | false {
 }
 function county(prefecture: string, magistrate: MagistrateRecord, index: number): Markup {
   const { county, name, trait } = magistrate
+  const sent = sentTo(prefecture, county)
+  if (sent) return html`<li><p>${county}　<b>${toPerson(sent.id, sent.name)}</b>　朝廷实授——黜陟在其档案</p></li>`
   const button = (act: MagistrateDeed): Markup => deedButton(magistrateDeed(prefecture, magistrate, act), on('fuMagAct', prefecture, index, act))
   return html`<li><p>${county}　<b>${name}</b>　${traitWord(trait, FAME[trait])}</p>${button('huan')}${button('cha')}</li>`
 }

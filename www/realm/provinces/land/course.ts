@@ -13,10 +13,11 @@ import { beginDisaster, disasterKind, endDisaster } from './relieved'
 
 export function sufferDisaster(name: string, province: ProvinceRecord, report: Report): void {
   if (!province.disaster) return
+  const isNew = province.disasterYrs === undefined // the report that tells of it is still being written
   province.disasterYrs = (province.disasterYrs ?? 0) + 0.25
   const worse = chain(name, province)
   if (worse) isHeld(province) && report.ruin?.chained.push(worse)
-  else if (chance(inDroughtBelt(name, province) ? 0.06 : 0.14)) ease(province)
+  else if (chance(inDroughtBelt(name, province) ? 0.06 : 0.14) && !isNew) ease(province)
   if (!province.disaster) return
   harm(province)
   raiseRebels(name, province, report)

@@ -6,7 +6,7 @@ import { fmtN } from '../../../core/reign/figures'
 import { isHeld, provHeld } from '../../../core/reign/lands'
 import { hasTech } from '../../../core/reign/reforms'
 import { hungry } from '../../../core/reign/reported'
-import { southernScenario } from '../../../core/reign/south'
+import { inSouth, southernScenario } from '../../../core/reign/south'
 import type { Report } from '../../../core/report'
 import { flagsHold } from '../../../core/saves/check'
 import { tlv } from '../../../core/saves/record'
@@ -103,7 +103,7 @@ const GOES_ON = [
   '{P}{D}未息，有人把门联揭下来收好，说明年再看贴不贴',
 ]
 function possible(): readonly Disaster[] {
-  if (!southernScenario()) return DISASTERS.filter(({ prov }) => provHeld(prov))
+  if (!inSouth()) return DISASTERS.filter(({ prov }) => provHeld(prov))
   const ours = Object.keys(S.provinces).filter(obeys)
   return ours.map((prov) => ({ t: `${prov}亢旱蝗潦相继，流离载道。`, prov, kind: pick(['旱灾', '蝗灾'] as const), sx: 0 }))
 }
@@ -170,15 +170,16 @@ function strike({ t, prov, kind, sx }: Disaster, report: Report): void {
   if (!southernScenario()) S.shaanxi = fmtN(Math.min(WORST_FAMINE, S.shaanxi + sx))
 
   const province = S.provinces[prov]
+  const goesOn = inSouth() && isHeld(province) && disasterKind(province) === kind // the tales of the south tell how one begins
   if (isHeld(province)) {
     worsen(prov, province, kind, report)
     alarmPeople(province)
   }
   const standing = (isHeld(province) && disasterKind(province)) || kind
   const told =
-    standing !== kind
+    goesOn || standing !== kind
       ? `${afresh('灾未息', GOES_ON).replace('{P}', prov).replace('{D}', standing)}。`
-      : southernScenario()
+      : inSouth()
         ? afresh(`灾 ${kind}`, (inTheCold() && TOLD_IN_THE_COLD[kind]) || [t, ...(TOLD_THERE[kind] ?? [])]).replace('{P}', prov)
         : toldInSeason(prov, t)
   const relieved = relievedNow(report.quarter).includes(prov)

@@ -1,10 +1,9 @@
 import { _inFirst3Q } from '../../../core/desk/early-fold'
 import { ops } from '../../../core/ops'
-import { provHeld } from '../../../core/reign/lands'
 import { southernScenario } from '../../../core/reign/south'
 import type { Report } from '../../../core/report'
 import { gain, loss, S } from '../../../core/state'
-import { FRONTIER_TOWNS, isActive } from '../../../officials/register/frontier'
+import { FRONTIER_TOWNS, hasLand, isActive } from '../../../officials/register/frontier'
 
 /** Gentry and eunuchs who love or hate the throne show it every quarter. */
 export function feelExtremes(report: Report): void {
@@ -32,7 +31,7 @@ export function guideToFrontier(report: Report): void {
     S.flags.seaGuide = 1
     report.line('海禁既开——沿海行省可【建设】船坞置水师，【军务▾·兵马】页【军械局】可阅武库战船之数。涉海远征，无船不行。', 'notice')
   }
-  const unmanned = FRONTIER_TOWNS.filter((town) => isActive(town) && provHeld(town.provs[0]!) && !S.garrisons[town.id]?.zb).length
+  const unmanned = FRONTIER_TOWNS.filter((town) => isActive(town) && hasLand(town) && !S.garrisons[town.id]?.zb).length
   if (!ops.showFrontier || southernScenario() || S.flags.jbGuide || unmanned < 3) return
   S.flags.jbGuide = 1
   report.line(

@@ -7,8 +7,7 @@ import { gain, loss, S } from '../../../core/state'
 import { afresh, aside } from '../../../core/wordings'
 import { _graftNatUp, mostGraft } from '../../../officials/register/hearts'
 import type { OfficialRecord } from '../../../officials/register/official'
-import { awaitsVerdict, isFree } from '../../../officials/register/out-of-office'
-import { isAtSea } from '../../../officials/register/sea-lord'
+import { _posIdle, awaitsVerdict, isFree } from '../../../officials/register/out-of-office'
 
 // What moves by itself between two decisions: the people's patience, and what officials think and take.
 
@@ -102,7 +101,7 @@ function resentNeglect(report: Report): void {
   const sour: OfficialRecord[] = []
   for (const official of S.officials) {
     const { merit = 0, loyalty = 50 } = official
-    if (!isFree(official) || isAtSea(official) || awaitsVerdict(official) || merit < 80 || loyalty >= 55) continue
+    if (!isFree(official) || _posIdle(official.pos) || awaitsVerdict(official) || merit < 80 || loyalty >= 55) continue
     official._gxwz = (official._gxwz ?? 0) + 1
     if (official._gxwz < 2) {
       waiting.push(official)

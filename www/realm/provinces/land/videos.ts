@@ -1,3 +1,4 @@
+import { provHeld } from '../../../core/reign/lands'
 import { tip } from '../../../core/shell/notice'
 import { gain, loss, own, S } from '../../../core/state'
 import { rewards } from '../../../core/videos/reward'
@@ -14,6 +15,7 @@ const videos = rewards({
     iron: true,
     whyNot: (province: string) =>
       (!own(S.provinces, province) && '舆图之上，无此行省。') ||
+      (!provHeld(province) && `${province}不在朝廷手里——诏抚使无从入境。`) ||
       (S.year - lastSent(province) < 2 && `${province} 诏抚使前番才去——抚民之使，不可岁出。`),
     grant(province: string) {
       const land = S.provinces[province]!

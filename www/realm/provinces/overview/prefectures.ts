@@ -4,6 +4,7 @@ import { barred, html, type Markup, on } from '../../../core/markup'
 import { modal } from '../../../core/shell/windows'
 import { own, S } from '../../../core/state'
 import { ensureFuOff } from '../../../officials/register/prefects'
+import { isOurCity, placeHeld } from '../../map/held'
 import { isProvince } from '../../map/holders'
 import { plainName } from '../../map/names'
 import { FU_META } from '../../map/prefectures'
@@ -22,14 +23,15 @@ function showRegister(): void {
     if (isProvince(parent)) parents.set(parent, [...(parents.get(parent) ?? []), prefecture])
   const all = [...parents.values()].flat()
   const seats = ensureFuOff()
-  const vacant = all.filter((prefecture) => !own(seats, prefecture)?.name).length
+  const vacant = all.filter((prefecture) => !own(seats, prefecture)?.name)
+  const lost = vacant.filter((prefecture) => !placeHeld(prefecture)).length // nobody can be sent there
   modal({
     kind: 'prefectures',
     title: '天下州府一览',
     size: 'wide',
     look: 'zhoufu',
     refresh: showRegister,
-    body: html`<p class="note">两京十三省，府凡 <b>${all.length}</b>${vacant > 0 && html`，知府出缺 <b class="down">${vacant}</b> 员`}。府者，省之肢也：劝农、赈灾、缉盗、修学，皆自府始。点「府志」即入其府详览治理；铨补更代在【知府名录】。</p>
+    body: html`<p class="note">两京十三省，府凡 <b>${all.length}</b>${vacant.length > 0 && html`，知府出缺 <b class="down">${vacant.length}</b> 员${lost > 0 && `，其中 ${lost} 员之地已陷`}`}。府者，省之肢也：劝农、赈灾、缉盗、修学，皆自府始。点「府志」即入其府详览治理；铨补更代在【知府名录】。</p>
       <div class="all">${[...parents.keys()].sort().map((province) => provinceOf(province, parents.get(province)!.sort()))}</div>`,
     acts: html`<button class="btn" ${on('junxianView')}>返郡县一览</button><button class="btn" ${on('fuQuanNongAll')} ${barred(whyNoFarming())}>通饬诸府劝农</button><button class="btn main" ${on('showFuOffList')}>知府名录 · 铨补更代</button>`,
   })
@@ -45,6 +47,6 @@ function row(prefecture: string, lost: boolean): Markup {
   const disp = FU_META[prefecture]!.disp
   const prefect = own(ensureFuOff(), prefecture)
   const { pop, grain } = own(S.fuData, prefecture) ?? {}
-  return html`<tr><th>${disp}</th><td>${prefect?.name ? `${prefect.name}·${prefect.trait}` : html`<span class="down">出缺</span>`}</td><td>${pop ?? '—'}</td><td>${grain ?? '—'}</td>
+  return html`<tr><th>${disp}</th><td>${prefect?.name ? `${prefect.name}·${prefect.trait}` : html`<span class="down">出缺${!isOurCity(prefecture) && '（城陷）'}</span>`}</td><td>${pop ?? '—'}</td><td>${grain ?? '—'}</td>
     <td>${!lost && html`<button class="btn" aria-label="府志：${disp}" ${on('showFuZhi', prefecture)}>府志</button>`}</td></tr>`
 }

@@ -1,3 +1,4 @@
+import { marked } from '../../../core/marks'
 import { barred, html, type Markup, on } from '../../../core/markup'
 import { ops } from '../../../core/ops'
 import { fmtN } from '../../../core/reign/figures'
@@ -90,9 +91,14 @@ const bars = (values: Readonly<Record<string, number>>): Markup =>
 
 /** Where the court has found refuge, its second ministries are idle no more. */
 const IN_USE = '六部从前无事可办，渡江以后忙得没有椅子坐。苏松两府的粮抵得上北边两省，织机夜里也不停。'
+/** What was written of a land when it was won ends with an enemy who may have been beaten since. */
+const BEATEN = { jianzhouFallen: /——(然敌酋残部.*|断建州臂膀。)/, mobeiJing: /；敌酋残部远遁.*/ }
+export const asItIsNow = (desc: string): string =>
+  Object.entries(BEATEN).reduce((told, [mark, words]) => (marked(mark) ? told.replace(words, '。') : told), desc)
+
 /** A long description is folded. */
 export function description(province: ProvinceRecord, name: string): Markup | false {
-  const desc = fledSouth() && name === '南直隶' && name === ops.seatProvince() ? IN_USE : (province.desc ?? '')
+  const desc = fledSouth() && name === '南直隶' && name === ops.seatProvince() ? IN_USE : asItIsNow(province.desc ?? '')
   const lines = [ops.shizaiLine(name), ops.shiguLine(name)].filter(Boolean)
   if (!desc && !lines.length) return false
   const told = html`<p class="read">${desc}</p>`

@@ -37,7 +37,7 @@ export function contested(name: string, province: ProvinceRecord): Markup | fals
   const arms = S.armsQ > 70 ? '，军械精利' : S.armsQ < 40 ? '，军械窳败' : ''
   const lack = whyNoCampaign()
   return html`<section class="entry red"><h4>⚔ 拉锯之地 · 处置</h4>
-    <p>——北骑入寇、郡县震动，课税半入；久拖不守，则有易帜之险。</p>
+    <p>——北骑入寇、郡县震动，课税半入${!S.flags.nm_seaCourt && '；久拖不守，则有易帜之险'}。</p>
     <p>彼我之势：王师 ${fmtN(S.troops)} 万（补给士气约 ${fitness}${arms}）对入寇偏师约 ${fmtN(raiders)} 万——<b>${odds}</b></p>
     <button class="btn" ${on('nmJinjiao', name)} ${barred(lack)}>进剿北骑 · 一役一季<small>（兵≥2万 · 粮15 · 银8 · 精力4）</small></button>
     ${lack && html`<p class="down">⚠ 暂不可兴师：${lack}</p>`}

@@ -40,16 +40,17 @@ export function sendGrain(province: string): Deed {
 /** The one great purchase of the year. */
 export function buyInHuguang(): Deed {
   const done = S.flags._huguanY === S.year
+  const market = S.provinces.湖广?.disaster ? '未灾之县，米价尚平' : '湖广熟，天下足'
   return {
     name: '湖广和籴',
     price: { treasury: 40 },
-    hint: '漕粮+60万石 · 每年一回——湖广熟，天下足。大宗籴买，价平而粮多，救大荒、供大军的正路',
+    hint: `漕粮+60万石 · 每年一回——${market}。大宗籴买，价平而粮多，救大荒、供大军的正路`,
     done,
     whyNot: (done && '今岁湖广之籴已行——新岁再议。') || (provLost('湖广') && '湖广不在朝廷手里——无从和籴。'),
     act() {
       S.grain = fmtN(S.grain + 60)
       S.flags._huguanY = S.year
-      return noted('诏发帑四十万，招商于湖广和籴——湖广熟，天下足：漕粮骤增六十万石，仓廪为之一实。', '太仓')
+      return noted(`诏发帑四十万，招商于湖广和籴——${market}：漕粮骤增六十万石，仓廪为之一实。`, '太仓')
     },
   }
 }

@@ -24,7 +24,7 @@ export function fillPurse(report: Report): void {
 /** Written last, when nothing touches the purse any more. */
 export function tellPalaceCosts(report: Report): void {
   if (report.books.palace < PALACE) return
-  report.line(`内廷用度支内帑二万两（内帑 ${fmtN(report.before.neichu)}→${fmtN(S.neichu)}）。`, 'finance')
+  report.line(`内廷用度支内帑二万两（本季内帑 ${fmtN(report.before.neichu)}→${fmtN(S.neichu)}）。`, 'finance')
 }
 
 type Source = readonly [amount: number, note?: string]

@@ -2,7 +2,7 @@ import { barred, html, type Markup, on } from '../../../core/markup'
 import { ops } from '../../../core/ops'
 import { fmtN } from '../../../core/reign/figures'
 import { allProvinces } from '../../../core/reign/lands'
-import { inSouth, southernScenario } from '../../../core/reign/south'
+import { fledSouth, inSouth, southernScenario } from '../../../core/reign/south'
 import { whyNotDone } from '../../../core/shell/deed'
 import { S } from '../../../core/state'
 import { tributeDue } from '../../../military/raids/forecast'
@@ -57,7 +57,7 @@ function thisQuarter({ income, spending: { pay, men, clanPay, ration } }: Figure
   return html`<table class="ledger">
     <thead><tr><th colspan="2">本季实算<small>（万两·与季末结算一样算）</small></th></tr></thead>
     <tr><th>季入·田赋商税实收</th><td>${income}</td></tr>
-    <tr class="why"><td colspan="2"><small>（按黄册户口、灾乱、贪墨、士绅、忠心折算）</small></td></tr>
+    <tr class="why"><td colspan="2"><small>（按黄册户口、灾乱、贪墨、士绅、忠心折算${fledSouth() && '；南渡以来，连盐课在内，到库六成'}）</small></td></tr>
     <tr><th>季出·军俸基干${tribute > 0 && '+岁币'}<small>（${parts}）</small></th><td>${spent}</td></tr>
     <tr><th><b>本季盈亏（实）</b></th><td class="${income < spent && 'down'}"><b>${income >= spent && '+'}${income - spent}</b></td></tr>
     ${spared > 0 && html`<tr><th>另有·节用减亏<small>（亏空免去一成）</small></th><td>+${spared}</td></tr>`}
@@ -168,7 +168,7 @@ function minorRevenues(): Markup {
     <li>海贸：内帑每季 <b>+${Math.max(0, S.seaOpen - 1)}</b>；另有丝船，一季至多${'三四五'[ops.silkShips() - 3]}艘，见【疆土▾·市舶】。</li>
     <li>${estatesName()}：${estates() ? '内帑每季 ' : ''}<b>${yields}</b>；皇店榷税 <b>${hasShops() ? '+2' : '未办'}</b>；三桩买卖在股 ${invested()} 万。</li>
     <li>开矿：若令工部办「开矿榷山」，太仓每季 +5；矿在谁家坟后，谁家便来哭。</li>
-    <li>以上皆不在田赋之内，季末各有一行。</li>
+    <li>盐课已算在季入之内；其余都不在内，季末各有一行。</li>
   </ul></details>`
 }
 

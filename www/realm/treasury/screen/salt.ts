@@ -1,4 +1,5 @@
 import { html, type Markup, on } from '../../../core/markup'
+import { fledSouth } from '../../../core/reign/south'
 import { shownDeed } from '../../../core/shell/deed'
 import { S } from '../../../core/state'
 import { reformSalt } from '../acts/salt'
@@ -13,6 +14,6 @@ const STATE_OF_TRADE = [
 
 export function salt(): Markup {
   const next = reformSalt()
-  return html`<p class="note">盐课现每季入太仓 <b>${saltIncome()}</b> 万。${STATE_OF_TRADE[S.flags.saltLv ?? 0]}。整饬分三段，每段盐课 +4/季，另有羡余一笔入库；士绅不乐。</p>
+  return html`<p class="note">盐课现每季入太仓 <b>${saltIncome()}</b> 万${fledSouth() && '（南渡以来，到库六成）'}。${STATE_OF_TRADE[S.flags.saltLv ?? 0]}。整饬分三段，每段盐课 +4/季，另有羡余一笔入库；士绅不乐。</p>
   ${next ? html`<div class="twos">${shownDeed(on('saltReform'), next)}</div>` : html`<p class="note">✓ 三段俱毕——纲法既立，盐课 +16 万/季，为太仓支柱之一。</p>`}`
 }

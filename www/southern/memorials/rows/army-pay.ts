@@ -1,6 +1,6 @@
-import { autumn, growing } from '../../../court/debate/grounds'
+import { autumn, growing, poor } from '../../../court/debate/grounds'
 import type { MemorialRow } from '../../../court/memorials/row'
-import { bySea, inExile } from '../when'
+import { bySea, inExile, lost } from '../when'
 
 // 军饷、军粮、军器
 
@@ -10,6 +10,7 @@ export const ARMY_PAY: readonly MemorialRow[] = [
     id: 'nmx_cw01',
     from: '户部',
     title: '漕路梗阻请改运疏',
+    if: lost('南直隶'),
     text: '漕粮旧道梗绝。海运八日可至，惟风不可约；陆运四十日，惟人不可约。两说皆有验：去冬陆运到者，米与夫皆减。请定其一。',
     choices: [
       { t: '走海，水师护着', effect: { grain: 8, treasury: -3 }, hint: '到的那天没有风浪' },
@@ -44,6 +45,7 @@ export const ARMY_PAY: readonly MemorialRow[] = [
     id: 'nmx_cw11',
     from: '户部',
     title: '请发内帑济饷疏',
+    if: poor,
     text: '外库见底，底有裂纹。诸营饷期在即，请发内帑十万两。臣等亦知内库非广，前闻大内夜宴，止二菜，其一为昨日者。惟兵不知。',
     choices: [
       { t: '发十万', effect: { treasury: 10, neichu: -10, army: 2 }, hint: '第二道菜也省了' },
@@ -55,6 +57,7 @@ export const ARMY_PAY: readonly MemorialRow[] = [
     id: 'nmx_cw15',
     from: '户部',
     title: '军前月饷不继疏',
+    if: poor,
     text: '军前每月所需，多于库存两月之数。或加派十二万，写明一年为限；或向富商借八万，以来年税抵。百姓言：限字我们认得，年字也认得，合在一处，没有见过。',
     choices: [
       { t: '加派，写明限期', effect: { treasury: 12, people: -3 }, hint: '告示上的日子有人天天看' },

@@ -1,6 +1,6 @@
 import type { MemorialRow } from '../../../court/memorials/row'
 import { marchNorth, mayMarchNorth } from '../deeds'
-import { bySea, lost, noCamp, northLost } from '../when'
+import { afield, bySea, lost, noCamp, northLost } from '../when'
 
 // 谁在打仗，拿什么打
 
@@ -225,6 +225,7 @@ export const FIRST_ARMIES: readonly MemorialRow[] = [
     id: 'nm_beifa2',
     from: '督师行辕',
     title: '前锋进止请速示',
+    if: afield,
     text: '前锋已抵某城下，城中夜悬灯三盏，乃旧约。然营粮仅支十日：进则十日须入城，守则可待来月。请发米二十五万石，或令其灯且熄。',
     choices: [
       { t: '发粮，进', effect: { grain: -25, army: 6, zhengtong: 2 }, hint: '第九天夜里，灯是五盏' },

@@ -118,6 +118,7 @@ export const FIRST_ENEMIES: readonly MemorialRow[] = [
     id: 'nm_sengdao',
     from: '礼部',
     title: '遗臣逃禅请酌',
+    if: northLost,
     text: '敌令剃发，士人不肯剃其半，乃尽剃为僧。今某寺僧六十，有总兵二、知府五，晨钟极准，斋饭列队而食。或召之来，或且留彼处，寺在要道。',
     choices: [
       { t: '由他们做和尚，常去信', effect: { intel: 6, zhengtong: 3 }, hint: '回信夹在经卷里' },

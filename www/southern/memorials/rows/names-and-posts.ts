@@ -176,7 +176,7 @@ export const NAMES_AND_POSTS: readonly MemorialRow[] = [
     id: 'nmx_dz31',
     from: '兵科',
     title: '郑氏水师定名议',
-    if: bySea,
+    if: (s) => bySea() && s.nmRegime !== 'longwu', // there it is the court's own fleet
     text: '海上某家，有船千，有兵万，不叛不臣。议者或谓义师，宜饷之；或谓海寇，宜限期归顺。其使在外听议，闻「寇」字则饮茶，闻「义」字亦饮茶，茶已三易。',
     choices: [
       { t: '称义师，给饷三万', effect: { army: 1, treasury: -3, foreign: 1 }, hint: '使者又续了一杯' },

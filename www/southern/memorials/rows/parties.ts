@@ -4,13 +4,13 @@ import { northLost } from '../when'
 // 党争、弹劾、旧案
 
 export const PARTIES: readonly MemorialRow[] = [
-  // censors revive two palace cases forty years old · seal the old cases · put them to open debate at court
+  // censors revive two old palace cases · seal the old cases · put them to open debate at court
   {
     id: 'nmx_dz01',
     from: '礼科',
     title: '请勿再翻旧案疏',
     if: northLost,
-    text: '今日朝上，又争四十年前宫中二案，所争之人皆已死，所争之宫在敌手。有少年御史，其父亦生于案后，辩之最力，至于坠冠。请封其卷，或再付廷议一决。',
+    text: '今日朝上，又争先朝宫中二案，所争之人皆已死，所争之宫在敌手。有少年御史，生于案后，辩之最力，至于坠冠。请封其卷，或再付廷议一决。',
     choices: [
       { t: '封起来，不许再提', effect: { partyHeat: -3 }, hint: '坠下的冠，没有人去拾' },
       { t: '付廷议，说个明白', effect: { partyHeat: 2, wenguan: 1 }, hint: '说了三日，明白人走了' },

@@ -1,5 +1,6 @@
 import { held } from '../../../court/debate/grounds'
 import type { MemorialRow } from '../../../court/memorials/row'
+import { _provGarrison } from '../../../military/register/counting'
 import { all, either, hasCamp, lost, under, withSeaLord } from '../when'
 
 // 守住的、收复的各省
@@ -60,7 +61,7 @@ export const PROVINCES: readonly MemorialRow[] = [
     from: '四明山义寨',
     title: '四明诸寨乞盐铁揭',
     place: '浙江',
-    text: '寨中无盐，兵足软，不能下山。请密付盐铁，愿以笋干、药材易之，并附敌营起灶之数，日日有人数其炊烟，不取值。',
+    text: '寨中无盐，兵足软，走不得山路。请密付盐铁，愿以笋干、药材易之。另有人远在敌营之外，日日数其炊烟，附呈起灶之数，不取值。',
     choices: [
       { t: '暗中送去', effect: { neichu: -3, intel: 3, people: 2 }, hint: '回来的笋干里夹着图' },
       { t: '路远，且缓', hint: '他们仍把炊烟数送来' },
@@ -98,6 +99,7 @@ export const PROVINCES: readonly MemorialRow[] = [
     from: '督师行辕',
     title: '请并诸军一统疏',
     place: '湖广',
+    if: () => _provGarrison('湖广') >= 1,
     text: '湖南诸军凡四，旗四色，鼓四调。前日会剿，甲军闻乙军退鼓，以为己鼓，遂退；丙军见甲退，亦退。敌未至，已退二十里。请以宿将一人总之，鼓用一调。',
     choices: [
       { t: '并归一人，鼓用一调', effect: { army: 4 }, hint: '先练了三天听鼓' },
@@ -174,7 +176,7 @@ export const PROVINCES: readonly MemorialRow[] = [
     title: '土酋倡乱急报',
     once: 'nmp_yn_wubikui',
     place: '云南',
-    settled: ['qianDead'],
+    if: (s) => !!s.nobles?.some(({ id, post }) => id === 'qian' && post === '云南'),
     text: '土司某，假称入城贺节，从者三千，各携空袋。夜据粮市，天明举旗。镇府仓卒走山中。彼能先取米而后取城，非愚者也。请与镇府会讨，或厚饵之。',
     choices: [
       { t: '会镇府进讨', effect: { troops: -0.2, authority: 2, xungui: 2 }, hint: '米袋都找回来了' },

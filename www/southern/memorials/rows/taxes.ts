@@ -46,7 +46,7 @@ export const TAXES: readonly MemorialRow[] = [
     from: '福建布政司',
     title: '请加茶课疏',
     place: '福建',
-    text: '茶课请加一成，可得五万两。茶行闻之，约期罢秤。行中有老者曰：罢秤三日，茶尚可；罢十日，采茶女无食矣。语臣时，方试新茶，请臣亦尝。',
+    text: '茶课请加一成，可得五万两。茶行闻之，约期罢秤。行中有老者曰：罢秤三日，茶尚可；罢十日，采茶女无食矣。语臣时，方试茶，请臣亦尝。',
     choices: [
       { t: '加一成', effect: { treasury: 5, people: -1 }, hint: '秤停了两日，又响了' },
       { t: '不加，招商领引', effect: { treasury: 2 }, hint: '' },

@@ -4,7 +4,7 @@ import { _domMingLand } from '../../../../core/reign/lands'
 import { own } from '../../../../core/state'
 import { setSelected } from '../../../map/pick'
 import { closePanel, sidePanel } from '../../../map/side-panel'
-import { garrison } from '../../../provinces/panel/cards'
+import { asItIsNow, garrison } from '../../../provinces/panel/cards'
 import type { DominionRecord } from '../../../provinces/province'
 import { FOREIGN_INFO } from '../../countries'
 import { dominionOf, domKey } from '../../names'
@@ -66,7 +66,7 @@ const UNMARRIED = '柔远之术：可赐婚宗女于其王——约为翁婿，�
 
 function described(name: string, { note }: DominionRecord, ours: boolean): string {
   const { ruler = '其主', desc = '' } = own(FOREIGN_INFO, name) ?? {}
-  return note || (ours ? `故${ruler}已废，地入大明版籍，设官施治，舆图改涂大明橙——与腹里行省同色。` : desc)
+  return asItIsNow(note || (ours ? `故${ruler}已废，地入大明版籍，设官施治，舆图改涂大明橙——与腹里行省同色。` : desc))
 }
 
 // ---- how it takes to the realm

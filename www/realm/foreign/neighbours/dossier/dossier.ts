@@ -4,6 +4,8 @@ import { southernScenario } from '../../../../core/reign/south'
 import { portrait } from '../../../../core/shell/pictures'
 import { modal } from '../../../../core/shell/windows'
 import { S } from '../../../../core/state'
+import { PERSONAE_ALL, personaAlive } from '../../../../officials/personae/ledger'
+import { dominionOf, isGoverned } from '../../names'
 import { faceNamed } from '../faces'
 import { type Camp, FOREIGN_CAMPS, FOREIGN_FIGS, type ForeignFig } from './figures'
 
@@ -31,14 +33,24 @@ export function showForeignFigs(): void {
   })
 }
 
+/** Taken in battle or won over, he has left his camp for good. */
+const hasLeft = (name: string): boolean => !!S.prisoners?.some((held) => held.name === name) || S.officials.some((official) => official.name === name)
+/** He has died before his time. */
+const isSlain = (name: string): boolean => PERSONAE_ALL.some((figure) => figure.name === name && !personaAlive(figure))
+
+/** What is governed by magistrates of ours is abroad no more; the Dutch have left Taiwan whatever became of it. */
+const LANDS: { readonly [camp in Camp]?: string } = { qing: '后金', meng: '察哈尔部', chao: '朝鲜', wo: '日本' }
+const isOurs = (camp: Camp): boolean => (camp === 'hm' ? !!dominionOf('台湾') : isGoverned(LANDS[camp] ?? ''))
+
 function section(camp: Camp, tier: number): Markup | false {
-  const listed = FOREIGN_FIGS.filter(({ camp: of, y: [born, died] }) => of === camp && born <= S.year + 6 && died >= S.year - 1)
+  if (isOurs(camp)) return false
+  const listed = FOREIGN_FIGS.filter(({ n, camp: of, y: [born, died] }) => of === camp && born <= S.year + 6 && died >= S.year - 1 && !hasLeft(n))
   return listed.length > 0 && html`<h4>${FOREIGN_CAMPS[camp]}</h4><ul class="people twos">${listed.map((figure) => card(figure, tier))}</ul>`
 }
 
 function card({ n, role, crowned, y: [, died], bio, ev, mil }: ForeignFig, tier: number): Markup {
   const title = (crowned && (isQing() || southernScenario()) && crowned) || role
-  const dead = S.year > died
+  const dead = S.year > died || isSlain(n)
   const gone = dead && html` <b class="tag">殁</b>`
   if (!tier && !/[主汗王]/.test(title))
     return html`<li class="person"><i class="face"></i><strong>□□□</strong>${gone}<span>番役未至其地，名姓未详——但闻其营中有此一等人物。</span></li>`

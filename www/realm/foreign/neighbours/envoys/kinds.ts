@@ -4,7 +4,7 @@ import { chance } from '../../../../core/random'
 import { courtCity } from '../../../../core/reign/south'
 import { gain, loss, S } from '../../../../core/state'
 import { MONGOL_LANDS } from '../../../../military/marches/gates'
-import { daunt } from '../../../../military/raids/later-jin'
+import { daunt, holdsPeking } from '../../../../military/raids/later-jin'
 import { opening } from '../../../buildings/trade/routes'
 import { dominionOf, domKey } from '../../names'
 
@@ -29,27 +29,28 @@ const seas = (): boolean => opening() >= 2
 const TRIBUTARIES = ['琉球', '安南', '缅甸', '暹罗']
 
 export function missionTo(land: string): Mission {
-  if (isLaterJin(land)) return SECRET_TALKS
+  if (isLaterJin(land)) return secretTalks(holdsPeking() ? '北京' : '沈阳')
   if (MONGOL_LANDS.includes(land)) return toTribes(land)
   if (land === '朝鲜') return toKorea()
   if (land === '日本') return toJapan()
   return TRIBUTARIES.includes(land) ? toTributary(land) : toStrangers(land)
 }
 
-const SECRET_TALKS: Mission = {
+/** `city`: where he sits */
+const secretTalks = (city: string): Mission => ({
   body: '和议不见于诏书，只装得进一个人的靴筒。敌兵会缓些时候，边市会开一道缝；可国书若落到言官手里，朝堂上便没有人记得是谁点的头。万历年间沈惟敬与倭人议封，事泄弃市，当初称赞他的奏疏，当夜都从部里调了回去。',
   hopes: '敌势稍缓（其入塞之意-6%）· 边市密渠渐通',
   risk: '风险：事泄则文官-8、民心-3（厂卫≥70 可防泄）',
-  log: '密使赴沈阳，议缓兵',
+  log: `密使赴${city}，议缓兵`,
   send() {
     daunt(0.06)
     S.flags.jianPeace = 1
     if (S.intel >= 70 || !chance(0.3))
-      return '密使夜入沈阳，敌主点灯看完国书，答应约束诸将，边外也留出一处不点名的市口。使者回京，靴筒里的底稿当面烧了，外间无人知觉。'
+      return `密使夜入${city}，敌主点灯看完国书，答应约束诸将，边外也留出一处不点名的市口。使者回京，靴筒里的底稿当面烧了，外间无人知觉。`
     change({ wenguan: -8, people: -3, authority: -5 })
-    return `密使到了沈阳，敌主答应缓兵，边市也开了一道缝。使者还在路上，国书的抄本已先到${courtCity()}，言官连章劾朝廷「通敌」，举国哗然。（文官-8、民心-3、皇威-5）有人在午门外念起沈惟敬的名字，声音不高，刚好听得见。`
+    return `密使到了${city}，敌主答应缓兵，边市也开了一道缝。使者还在路上，国书的抄本已先到${courtCity()}，言官连章劾朝廷「通敌」，举国哗然。（文官-8、民心-3、皇威-5）有人在午门外念起沈惟敬的名字，声音不高，刚好听得见。`
   },
-}
+})
 
 const toTribes = (land: string): Mission => ({
   body:

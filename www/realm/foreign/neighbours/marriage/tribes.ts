@@ -2,7 +2,7 @@ import { type QuarterStamp, stampNow } from '../../../../core/calendar'
 import { change } from '../../../../core/effects'
 import { ops } from '../../../../core/ops'
 import { pick } from '../../../../core/random'
-import { southernScenario } from '../../../../core/reign/south'
+import { fledSouth, southernScenario } from '../../../../core/reign/south'
 import { doneWith } from '../../../../core/shell/deed'
 import { tip } from '../../../../core/shell/notice'
 import { defaults, gain, S } from '../../../../core/state'
@@ -18,6 +18,7 @@ export const isWed = (land: string): boolean => !!S.flags[`wed_${land}`]
 
 export function whyNoMarriage(land: string, way: Way): string {
   if (southernScenario()) return '行在播迁，联姻之事非其所急。'
+  if (fledSouth()) return '边墙已在敌手——送亲的车驾出不了塞。先复京师，再议联姻。'
   if (isWed(land)) return `已与${land}约为婚姻——姻娅之好，一部一次，不可渎也。`
   if (dominionOf(land)) return `${land}已归版籍，何须联姻。`
   const atWar = whyNoDealings(land)

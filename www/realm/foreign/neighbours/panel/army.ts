@@ -1,5 +1,6 @@
 import { html, type Markup } from '../../../../core/markup'
 import { S } from '../../../../core/state'
+import { holdsPeking, menace } from '../../../../military/raids/later-jin'
 import type { Tier } from './known'
 import { sight } from './scouting'
 import { bar } from './state'
@@ -24,6 +25,6 @@ export function enemyArmy(tier: Tier): Markup | false {
 const word = (value: number): string => (value >= 65 ? '充盈' : value >= 40 ? '尚可' : '匮乏')
 
 function intention(): string {
-  if (S.enemyRate >= 0.8) return S.quarter >= 3 ? '秋高马肥，探报敌聚众，恐大入塞' : '侦其粮道频动，恐有抄掠之举'
-  return S.enemyRate >= 0.5 ? '侦其部众聚散无常，时窥边墙' : '敌新挫，缮甲休兵，暂无力南向'
+  if (menace() >= 0.8) return S.quarter >= 3 ? `秋高马肥，探报敌聚众，恐大${holdsPeking() ? '举南下' : '入塞'}` : '侦其粮道频动，恐有抄掠之举'
+  return menace() >= 0.5 ? `侦其部众聚散无常，时窥${holdsPeking() ? '我境' : '边墙'}` : '敌新挫，缮甲休兵，暂无力南向'
 }

@@ -1,4 +1,5 @@
 import './foreign.css'
+import { marked } from '../../../../core/marks'
 import { html, type Markup } from '../../../../core/markup'
 import { ZUDO } from '../../../../core/names'
 import { ops } from '../../../../core/ops'
@@ -14,6 +15,7 @@ import { dominionOf } from '../../names'
 import { FOREIGN_POP } from '../../sea/population'
 import { isLaterJin } from '../envoys/kinds'
 import { painted } from '../faces'
+import { TRIBES } from '../pacifying'
 import { actions } from './actions'
 import { enemyArmy } from './army'
 import { type Known, knownOf } from './known'
@@ -79,5 +81,6 @@ function closing(name: string): Markup {
     return html`<p class="entry note">${won ? '辽沈既复——残局之中，此土先归王化。' : `${ZUDO}：四裔之事止在遣使通市——王师不出岭海之外，先复中原，再言远略。`}</p>`
   }
   if (name === '辽东') return html`<p class="entry note">辽沈腹地已非明土。出兵打赢<b>辽东之役</b>后，辽东色块重归大明行省，后金故地入治。</p>`
+  if (TRIBES.includes(name) && marked('mobeiJing')) return html`<p class="entry note">残部既尽，诸部望风归附，各守其地——不设官，不征赋。</p>`
   return html`<p class="entry note">此地尚未入版籍。<b>出兵打赢整场征伐</b>后，才会变为藩属/直辖/开港（地图标色变化）；互市、遣使不等于称藩。开海只通市舶航线，也不自动把邻国变成藩属。</p>`
 }

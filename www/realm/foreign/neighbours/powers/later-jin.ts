@@ -14,7 +14,8 @@ import type { Neighbour } from './power'
 export function growArmy({ power }: Neighbour): void {
   const army = S.forces.qing
   if (!army || southernScenario()) return
-  if (marked('liaoRetaken') && !inSouth()) Object.assign(army, IN_OLD_CAMP) // however far it had fled when its home was ours
+  // however far it had fled when its home was ours, and scattered without a leader
+  if (marked('liaoRetaken') && !inSouth()) Object.assign(army, IN_OLD_CAMP, army.leader === '—' && { leader: '残部诸酋' })
   const fed = Math.max(3, fmtN(power * 0.22))
   const step = Math.min(0.6, Math.max(-1, fmtN((fed - army.men) * 0.3)))
   if (step > 0) strengthen(army, step)

@@ -6,7 +6,7 @@ import { _domMingLand, provHeld } from '../../../../core/reign/lands'
 import { jinName } from '../../../../core/reign/later-jin'
 import type { Report } from '../../../../core/report'
 import { gain, loss, S } from '../../../../core/state'
-import { afresh, aside, isFresh } from '../../../../core/wordings'
+import { afresh, aside, unheard } from '../../../../core/wordings'
 import { isBehind } from '../../../map/spoken-of'
 import { dominionOf } from '../../names'
 import { SIYI_EVENTS } from '../events'
@@ -100,7 +100,7 @@ const GROWN = [
   '新添的人家，把河滩住满了',
   '集市多开一日，外乡来的仍排不上',
   '工匠收徒，一收便是二十个',
-  '向邻国借道，从前问，如今只说一声',
+  '向邻国借工匠，从前问，如今只说一声',
   '各处头人的儿子，都送到了都城读书',
   '粮仓新盖了三座，秋天还嫌不够',
   '少年比武，彩头从一只鸡涨到一副甲',
@@ -132,7 +132,7 @@ function happen(name: Power, power: Neighbour, report: Report): void {
     ({ t }) =>
       !(S.flags.liaoRetaken && IN_LIAODONG.test(t)) && (holdsWall || !AT_THE_WALL.test(t)) && !(kneels && WITH_TRIBUTE.test(t)) && !isBehind(t),
   )
-  const event = pool.map(() => afresh(`四裔 ${name}`, pool)).find(({ t }) => isFresh(t)) // the pool changes with the lands that are held
+  const event = unheard(`四裔 ${name}`, pool, ({ t }) => t) // the pool changes with the lands that are held
   if (!event) return
   const { t, p = 0, s = 0, r = 0 } = event
   power._lastEvt = t

@@ -2,6 +2,7 @@ import { type Change, change } from '../../../../core/effects'
 import { bump } from '../../../../core/keepers'
 import { fmtN } from '../../../../core/reign/figures'
 import { S } from '../../../../core/state'
+import { whyNoHorses } from '../../../buildings/arsenal/buying'
 import { silkShips } from '../../../buildings/trade/silk-ships'
 import { noteTraded, sendShip, shipsLeft } from './market'
 
@@ -24,7 +25,7 @@ export const isWatched = (): boolean => S.intel >= 40
 const DEALS: Readonly<Record<DealKind, Deal>> = {
   sell: { change: (silver) => ({ grain: -30, treasury: silver }), whyNot: hungry },
   buy: { change: (silver) => ({ treasury: -silver, grain: 30 }), whyNot: () => false },
-  horse: { change: () => ({ treasury: -15, army: 3, fanbu: 4 }), whyNot: () => poor(15) },
+  horse: { change: () => ({ treasury: -15, army: 3, fanbu: 4 }), whyNot: () => whyNoHorses() || poor(15) },
   ginseng: { change: () => ({ treasury: -10, energy: 4, foreign: 2 }), whyNot: () => poor(10) },
   sable: { change: () => ({ grain: -10, treasury: 8, foreign: 1 }), whyNot: () => S.grain < 10 && '粮不足十万石。' },
   silk: {
