@@ -80,6 +80,7 @@ test('nobody lives past 95, in no seat sits a dead man, and prisoners wait', asy
 })
 
 const general: Partial<OfficialRecord> = { pos: '蓟辽督师', born: undefined }
+const NEAR_PEKING = { pos: '京师(北直隶)·参将', post: '京师(北直隶)', postRole: '参将' }
 const RISEN = { forces: { ming: [], rebels: { 陕西: { name: '流民军', men: 9 } }, qing: { men: 9 } } } as unknown as Partial<GameState>
 test.each<[string, Partial<OfficialRecord>, number, Partial<GameState>, string | undefined, RegExp]>([
   ['in his year', { name: '毕自严' }, 1638, {}, '病故', /讣闻【病故】：毕自严（候任京师）卒于寝/],
@@ -88,10 +89,14 @@ test.each<[string, Partial<OfficialRecord>, number, Partial<GameState>, string |
   ['a year before it', { name: '毕自严' }, 1637, {}, undefined, /太医密奏：毕自严 精力衰颓/],
   ['prolonged', { name: '毕自严' }, 1638, { flags: { _diming: { 毕自严: 1 } } }, undefined, /^太医密奏：毕自严 精力衰颓/],
   ['come to court after it', { name: '毕自严' }, 1640, {}, undefined, /精神尚矍铄/],
+  ['not yet fifty then', { name: '万元吉' }, 1648, {}, undefined, /年力方强/],
   ['in the field', { name: '孙承宗', ...general }, 1638, { flags: { _raidedY: 1637 } }, '殉国', /讣闻【殉国】：孙承宗（蓟辽督师）城陷被执/],
   ['in the field, where no enemy came', { name: '孙承宗', ...general }, 1638, { flags: { _raidedY: 1635 } }, undefined, /是年未与敌遇/],
+  ['at the wall in the winter of the crisis', { name: '赵率教', pos: '蓟镇总兵' }, 1629, { flags: { jisi: 'done' } }, '殉国', /中矢坠马/],
   ['in the field, far from the rebels', { name: '孙传庭', pos: '广东·总兵', post: '广东', postRole: '总兵' }, 1643, RISEN, undefined, /是年未与贼遇/],
   ['among the rebels', { name: '孙传庭', pos: '陕西·总兵', post: '陕西', postRole: '总兵' }, 1643, RISEN, '殉国', /跃马陷阵/],
+  ['before the siege of the capital', { name: '周遇吉', ...NEAR_PEKING }, 1644, RISEN, undefined, /^$/],
+  ['who held the capital', { name: '周遇吉', ...NEAR_PEKING }, 1645, { ...RISEN, flags: { jiashen: 'held' } }, '殉国', /马蹶/],
   ['young, his enemy gone', { name: '曹变蛟', ...general }, 1642, { flags: { jianzhouFallen: 1 } }, undefined, /^$/],
   ['who dies with the capital', { name: '倪元璐', pos: '户部尚书' }, 1644, {}, undefined, /^$/],
   ['in the capital', { name: '孙承宗' }, 1638, {}, undefined, /在京养望/],

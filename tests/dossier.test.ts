@@ -95,3 +95,15 @@ test('the dead and prisoners have pages of their own; a name is letters', () => 
   ops().openOfficial('nobody')
   expect(heading()).toContain('伏法')
 })
+
+test('where he comes from agrees with his life, and is not drawn for whom history knows', async () => {
+  const { _bornAssign } = await import('../www/officials/register/origin')
+  const told = ['农家寒门', '书香世族', '商贾之家', '将门之后'].map((words) => _bornAssign(person('乙', { bio: `某乙，浙江人。${words}。` }), 'wen'))
+  expect(told).toEqual(['寒门', '书香门第', '富户', '行伍世家'])
+  const shows = (id: string): boolean => {
+    calmReign({ officials: [person(id, { born2: '土司夷裔' })] })
+    ops().openOfficial(id)
+    return text().includes('土司夷裔')
+  }
+  expect([shows('甲'), shows('qsk')]).toEqual([true, false])
+})

@@ -269,7 +269,8 @@ async function soldiers(changes: Partial<GameState> = {}, year = 1634): Promise<
   press('朕亲训之')
 }
 test('in war two more are asked for, and nobody who is known already', async () => {
-  await soldiers({ expedition: { tid: 'liao' } as never, officials: [someone({ name: '王朴' })] })
+  const earlier = '破敌 振东 镇国 定边 靖远 虎臣 效忠 翼 翀 威 镇 彪 翦 晟 劼 拓 烈 骁 锐 奋 雄 劲 迅 震'.split(' ') // two names are left
+  await soldiers({ expedition: { tid: 'liao' } as never, officials: ['朴', ...earlier].map((called) => someone({ name: `王${called}` })) })
   expect(text().match(/◆/g)).toHaveLength(12)
   expect([text().includes('军兴之年'), text().includes('王朴')]).toEqual([true, false])
 })

@@ -80,7 +80,7 @@ test('from his dossier an elder is sent home after one question', () => {
 test('without the silver nothing is asked', () => {
   rule([person('甲', { born: 1560 })], { treasury: -20 })
   ops().rongRetire!('甲')
-  expect([notice(), heading()]).toEqual(['赐金之费不足——太仓仅 -20 万，此典需 1 万，整笔不办。', ''])
+  expect([notice(), heading()]).toEqual(['赐金之费不足——太仓倒欠 20 万，此典需 1 万，整笔不办。', ''])
 })
 
 const WEAK = [

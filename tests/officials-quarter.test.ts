@@ -60,6 +60,7 @@ describe('a term is over', () => {
     ['so does a thief, but nobody praises him', { pin: 6, ability: 75, graft: 70 }, [], { pin: 5 }, '历俸期满，循资迁五品'],
     ['the next rank asks for more', { pin: 6, ability: 74 }, [], { pin: 6, exp: 55 }, '才不称职——诏入国子监'],
     ['but calls nobody to his books from an army', { pin: 6, ability: 74, campaign: 1 }, [], { pin: 6, exp: 55 }, '命仍其阶'],
+    ['a soldier without a command goes', { pin: 6, ability: 60, pos: '辛未科武进士·守备' }, [], { exp: 55 }, '诏入国子监'],
     ['the lowest ranks serve twice', { pin: 8, ability: 40 }, [], { pin: 8, exp: 55, _sediment: 1 }, '再历一考'],
     ['and then rise', { pin: 8, ability: 40, _sediment: 1 }, [], { pin: 7, exp: 0 }, '循资迁七品'],
     ['unfit for the fourth rank', { pin: 4, ability: 55 }, [], { pin: 4, exp: 55, _pinPenalty: 1 }, '而居四品——不称其职，循例降五品'],
@@ -84,6 +85,16 @@ describe('a term is over', () => {
     expect(about.map(({ text }) => text).join()).toContain(told)
     expect(about.every(({ kind }) => kind === 'terms')).toBe(true)
     expect(about.length > 0).toBe(told !== '')
+  })
+
+  test('a mark is served off in the south, where no review comes', () => {
+    const him = man({ pin: 5, ability: 85, exp: 100, _kcImpeach: 1 })
+    rule([him], { nanming: true })
+    passQuarter()
+    expect(him).toMatchObject({ pin: 5, exp: 40 })
+    him.exp = 100
+    passQuarter()
+    expect(him.pin).toBe(4)
   })
 
   test('not for him whose province the enemy has just taken', () => {

@@ -52,7 +52,7 @@ test('a newcomer has a name of his own, and does not come from the capital', () 
     const { name, jiguan, bio } = genPerson(used)!
     expect(used.has(name)).toBe(false)
     expect(bio).toContain(`${name}，字`)
-    expect(jiguan).not.toContain('京师')
+    expect(jiguan).not.toMatch(/京师|台湾/)
     used.add(name)
   }
   const everyone = new Set([...REN_XING].flatMap((surname) => [...REN_MING, ...GIVEN_NAMES].map((given) => surname + given)))

@@ -160,6 +160,10 @@ test('whom history will soon take', () => {
   general.pos = '督师蓟辽'
   ops().openOfficials?.()
   expect(text()).toMatch(/孙承宗 大限约1638年.*某 年75/)
+  reign().year = 1640
+  ops().openOfficials?.()
+  expect(text()).toContain('孙承宗 疆场之厄·遇敌方验') // in arms, whatever the year
+  reign().year = 1636
   Object.assign(general, { pos: '' })
   reign().flags._chimu = { 孙承宗: 1638 } // he has missed his battle
   ops().openOfficials?.()

@@ -95,6 +95,17 @@ test('whoever conceals a famine does not write of it by courier in the same quar
   expect(urgent()).toEqual(['灾情急报'])
 })
 
+test('the court does not hear for the first time what was written to it by courier', async () => {
+  const liar = someone({ name: '贾某', post: '河南', postRole: '总兵', pos: '河南·总兵', graft: 80 })
+  await ruleWith([liar], { intel: 70 })
+  for (const province of Object.values(reign().provinces)) Object.assign(province, { disaster: '', unrest: 20 })
+  reign().provinces.河南!.unrest = 80
+  const { soundAlarm } = await import('../www/court/memorials/inserts/province-alarm')
+  const { newDraft } = await import('../www/court/memorials/draft')
+  soundAlarm(newDraft())
+  expect((await quarter()).join()).toMatch(/水落石出.*（动乱 80）！同省急报先已到京，贾某仍报此数。皇威-2/)
+})
+
 test('treasurer and judge work from the first quarter on, and their absence is told once', async () => {
   const treasurer = someone({ post: '浙江', postRole: '布政使', pos: '浙江·布政使' })
   await ruleWith([treasurer])

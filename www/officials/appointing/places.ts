@@ -7,10 +7,12 @@ import { modal } from '../../core/shell/windows'
 import { S } from '../../core/state'
 import { plainName } from '../../realm/map/names'
 import { _isWuOfficial, isTrueEunuch } from '../register/calling'
+import { jiguanBlockTip } from '../register/native-place'
 import type { OfficialRecord } from '../register/official'
 import { freeOfficial, hasRetired } from '../register/out-of-office'
 import { governable, readServing, vacancies } from '../register/provinces'
 import { pinOf } from '../register/ranks'
+import { _quanSkipWhy } from '../register/readiness'
 import { _offShown } from '../register/revealed'
 import { isMilitary, ROLES } from '../register/roles'
 import { givesUp } from './sending-out'
@@ -19,7 +21,7 @@ import { givesUp } from './sending-out'
 
 export function whyNotSentOut(official: OfficialRecord): string {
   if (hasRetired(official)) return '其人已致仕归田——林泉之人，毋再驱策。'
-  return isTrueEunuch(official) ? '内臣无外放之制——可遣监军、镇守、册封，牧民之官勿授貂珰。' : ''
+  return isTrueEunuch(official) ? '内臣无外放之制——可遣监军、镇守、册封，牧民之官勿授貂珰。' : _quanSkipWhy(official)
 }
 
 export function appointPick(id: string): void {
@@ -37,7 +39,7 @@ export function appointPick(id: string): void {
     size: 'wide',
     back: () => ops.openOfficial(id),
     refresh: () => appointPick(id),
-    body: html`<p class="note"><b>${official.name}</b>（才${_offShown(official, 'ability')}）外放——行省可任布政使/知府/知县/总兵；新附可任巡抚或册使。</p>
+    body: html`<p class="note"><b>${official.name}</b>（才${_offShown(official, 'ability')}）外放——行省可授之缺，各列于省名之下；新附可任巡抚或册使。</p>
       <p class="note">知府、知县牧民治乱；布政使理一省钱粮；总兵掌兵备（与地图「换将」同一省只认一人）。</p>
       ${loses && html`<p class="note down">${loses}</p>`}
       <h4>行省</h4>
@@ -53,6 +55,8 @@ interface Place {
   /** the empty posts that his rank allows, and the others */
   fit: string[]
   others: string[]
+  /** those that nobody is given in his native province */
+  native: string[]
 }
 const byUnrest = (a: { unrest: number }, b: { unrest: number }): number => b.unrest - a.unrest
 
@@ -64,15 +68,17 @@ function provincesFor(official: OfficialRecord): Place[] {
   const roles = Object.keys(ROLES).filter((role) => isMilitary(role) === _isWuOfficial(official))
   return governable()
     .map((name) => {
-      const empty = roles.filter((role) => vacancies(name, role, serving) > 0)
+      const all = roles.filter((role) => vacancies(name, role, serving) > 0)
+      const native = all.filter((role) => ROLES[role]!.head && jiguanBlockTip(official, name, role))
+      const empty = all.filter((role) => !native.includes(role))
       const { unrest } = reported(name, S.provinces[name]!)
-      return { name, unrest, fit: empty.filter(allows), others: empty.filter((role) => !allows(role)) }
+      return { name, unrest, fit: empty.filter(allows), others: empty.filter((role) => !allows(role)), native }
     })
-    .filter(({ fit, others }) => fit.length + others.length)
+    .filter(({ fit, others, native }) => fit.length + others.length + native.length)
     .sort((a, b) => Number(!!b.fit.length) - Number(!!a.fit.length) || byUnrest(a, b))
 }
-const province = (id: string, { name, unrest, fit, others }: Place): Markup =>
-  html`<button class="deed" ${on('appointRole', id, name)}><b>${plainName(name)}</b><small>动乱 ${Math.round(unrest)}${fit.length > 0 && html` · 可授：<b>${fit.join('、')}</b>`}${others.length > 0 && ` · 资序未合：${others.join('、')}`}</small></button>`
+const province = (id: string, { name, unrest, fit, others, native }: Place): Markup =>
+  html`<button class="deed" ${on('appointRole', id, name)}><b>${plainName(name)}</b><small>动乱 ${Math.round(unrest)}${fit.length > 0 && html` · 可授：<b>${fit.join('、')}</b>`}${others.length > 0 && ` · 资序未合：${others.join('、')}`}${native.length > 0 && ` · 本籍回避：${native.join('、')}`}</small></button>`
 
 function newLands(): { name: string; unrest: number }[] {
   return Object.entries(S.dominions)

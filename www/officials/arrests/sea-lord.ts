@@ -8,12 +8,10 @@ import { loss, S } from '../../core/state'
 import type { OfficialRecord } from '../register/official'
 import { freeOfficial } from '../register/out-of-office'
 import { forfeitPost } from '../register/prison'
-import { SEA_LORD } from '../register/sea-lord'
+import { EYES, SEA_LORD } from '../register/sea-lord'
 import { backToPolice, EFFORT, lockUp, noted, notYet, spendEffort, whyTired } from './taking'
 
 // Whoever commands the fleet of Fujian hears of the riders before they see the sea.
-
-const EYES = 55
 
 function _czZhengJailRate(): number {
   const { intel = 0, authority = 0, flags } = S

@@ -1,10 +1,11 @@
 import { fillIn } from '../../core/draw'
-import { html, type Markup, on } from '../../core/markup'
+import { barred, html, type Markup, on } from '../../core/markup'
 import { type Deed, shownDeed } from '../../core/shell/deed'
 import { tip } from '../../core/shell/notice'
 import { modal } from '../../core/shell/windows'
 import { forgetWith, S } from '../../core/state'
 import { giveFirstPost } from '../appointing/first-post'
+import { whyNotSentOut } from '../appointing/places'
 import { graduatesNow, observing, placeGraduates } from '../fills/graduates'
 import type { Fill } from '../fills/placing'
 import { raiseStuck, stuckNow } from '../fills/stuck'
@@ -114,7 +115,8 @@ export function diaoduTurn(at: number): void {
 
 const about = (official: OfficialRecord, sitting: Sitting): Markup =>
   html`<p><b>${official.name}</b> <span>${effPos(official, sitting)} · ${official.faction || '中立'} · ${_offLine(official, 'ability', 'loyalty')}</span>${standing(official)}</p>`
-const sendOut = ({ id, name }: OfficialRecord): Markup => html`<button class="btn" aria-label="外放${name}" ${on('appointPick', id)}>外放…</button>`
+const sendOut = (official: OfficialRecord): Markup =>
+  html`<button class="btn" aria-label="外放${official.name}" ${on('appointPick', official.id)} ${barred(whyNotSentOut(official))}>外放…</button>`
 
 const graduate = (official: OfficialRecord, sitting: Sitting): Markup => html`<li>${about(official, sitting)}
   <button class="btn" aria-label="留京：${official.name}" ${on('diaoduOne', official.id, 'capital')}>留京</button>

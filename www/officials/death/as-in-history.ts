@@ -11,7 +11,7 @@ import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
 import { awaitsVerdict, isFree, leftCourt } from '../register/out-of-office'
 import { mourn } from '../register/prefects'
-import { fateOf, hasFaced, isGone } from './enemies'
+import { fateOf, hasFaced, isGone, isYetToCome } from './enemies'
 import { called, passAway } from './obituary'
 
 // The famous die in the year that history gives them, unless the emperor has put it off or kept them out of that battle.
@@ -54,10 +54,13 @@ function meetFate(report: Report, fate: Fate, official: OfficialRecord): void {
   }
   const onRiver = foe && inSouth() && _inArms(official) && !isGone(foe)
   if (onRiver && !hasFaced(official, foe)) return // his hour comes with the enemy
-  if (!onRiver && cameLate(fate))
-    return spared(`太医密奏：${called(official)} 虽早逾知命之年，精神尚矍铄——按其脉象，尚可任事数年。陛下但用其才，天年之事，臣等自当随诊随奏。`)
+  if (!onRiver && cameLate(fate)) {
+    const health = officialAge(official) > 50 ? '虽早逾知命之年，精神尚矍铄' : '年力方强，精神正健'
+    return spared(`太医密奏：${called(official)} ${health}——按其脉象，尚可任事数年。陛下但用其才，天年之事，臣等自当随诊随奏。`)
+  }
   if (foe && _inArms(official) && isGone(foe)) return inPeace(AFTER[foe])
   if (foe && !(_inArms(official) && hasFaced(official, foe))) {
+    if (_inArms(official) && isYetToCome(official, foe)) return
     if (hasGrace(fate)) return inPeace('未遇兵锋，得以善终——寿终正寝，那夜听了一夜的雨。')
     return spared(
       `${called(official)} ${_inArms(official) ? `统兵在外，是年未与${foe === 'kou' ? '贼' : '敌'}遇` : leftCourt(official.pos) || official.pos?.includes('在籍') ? '家居，未预兵事' : official.post || official.pos?.includes('留守') ? '在任理事，未预兵事' : awaitsVerdict(official) ? `在${courtTown()}听勘，未预兵事` : `在${courtTown()}养望，未预兵事`}——史载之厄，或已避过。`,

@@ -4,6 +4,7 @@ import { _histDeathOf } from '../../core/reign/age'
 import { provLost } from '../../core/reign/lands'
 import { fledSouth, inSouth, southernScenario } from '../../core/reign/south'
 import { S } from '../../core/state'
+import { lastRaid } from '../../military/register/calm'
 import { unitOf } from '../../military/register/doors'
 import { rebelsAbout } from '../../military/register/enemy'
 import { fuListOf } from '../../realm/map/prefecture-list'
@@ -31,13 +32,18 @@ export function hasFaced(official: OfficialRecord, foe: Foe): boolean {
   if (isGone(foe)) return false
   const places = provincesOf(official)
   if (inSouth() && foe === 'qing') return (places.length ? places : [ops.seatProvince()]).some(isFoughtOver)
-  if (foe === 'kou') return places.length ? places.some(isRebellious) : !!official.pos?.includes('督师')
+  if (foe === 'kou')
+    return places.length ? places.some(isRebellious) || (places.includes(CAPITAL) && wasBesieged()) : !!official.pos?.includes('督师')
   if (
     [S.expedition, S.expedition2].some((army) => army && NORTH_EAST.includes(army.tid) && [army.genId, ...(army.fuIds ?? [])].includes(official.id))
   )
     return true
-  return (S.flags._raidedY ?? 0) >= S.year - 1 && (holdsTheWall(official) || places.some((province) => RAIDED.includes(province)))
+  return lastRaid() >= S.year - 1 && (holdsTheWall(official) || places.some((province) => RAIDED.includes(province)))
 }
+const wasBesieged = (): boolean => S.flags.jiashen === 'held' && S.year === 1645
+/** When 1644 begins, the rebels are on their way to the capital. */
+export const isYetToCome = (official: OfficialRecord, foe: Foe): boolean =>
+  foe === 'kou' && S.year === 1644 && !S.flags.jiashen && provincesOf(official).includes(CAPITAL)
 const CAPITAL = '京师(北直隶)'
 const NORTH_EAST = ['liao', 'jianzhou']
 const RAIDED = [CAPITAL, '辽东', '山西', '陕西']

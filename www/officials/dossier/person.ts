@@ -3,7 +3,6 @@ import { ops } from '../../core/ops'
 import { officialAge } from '../../core/reign/age'
 import { fmtN } from '../../core/reign/figures'
 import { portraitSrc } from '../../core/reign/portraits'
-import { OFFICIALS } from '../../core/reign/roster'
 import { tlv } from '../../core/saves/record'
 import { portrait } from '../../core/shell/pictures'
 import { S } from '../../core/state'
@@ -12,7 +11,7 @@ import { isBornNoble } from '../register/calling'
 import { _dutyTag, DUTY_HINT, hasHisPlace } from '../register/duty'
 import { postOf } from '../register/holding'
 import type { OfficialRecord } from '../register/official'
-import { BORN_HINT } from '../register/origin'
+import { BORN_HINT, isOriginKnown } from '../register/origin'
 import { whyNoPosting } from '../register/out-of-office'
 import { _pinDisplay, pinOf } from '../register/ranks'
 import { _quanSkipWhy } from '../register/readiness'
@@ -70,10 +69,8 @@ function graftOf(official: OfficialRecord): [name: string, value: string] {
   return ['贪墨', level === 2 ? graftWord(graft) : estimate(official, 'graft', level).text]
 }
 
-/** Where they come from, their lives tell. Older saves hold an origin that was drawn for them. */
-const KNOWN = new Set(OFFICIALS.map(({ id }) => id))
 export function facts(official: OfficialRecord): Markup {
-  const { id, faction, merit = 0, born2, nanjing, _jinchen, _zhiyu } = official
+  const { faction, merit = 0, born2, nanjing, _jinchen, _zhiyu } = official
   const known: [name: string, value: string | false, hint?: string][] = [
     ['派系', faction || '中立'],
     ['才能', estimate(official, 'ability', revealLevel(official)).text],
@@ -82,7 +79,7 @@ export function facts(official: OfficialRecord): Markup {
     graftOf(official),
     ['功勋', merit > 0 && `${ops.meritText(merit)}（${fmtN(merit)}）`],
     ['', !!nanjing && '南京闲曹·不预枢机'],
-    ['出身', !KNOWN.has(id) && (born2 ?? false), BORN_HINT[born2 ?? '']],
+    ['出身', !isOriginKnown(official) && (born2 ?? false), BORN_HINT[born2 ?? '']],
   ]
   const shown = known.filter(([, value]) => value)
   return html`<dl class="facts">${shown.map(([name, value, hint]) => html`<div title="${hint}">${name && html`<dt>${name}：</dt>`}<dd>${value}</dd></div>`)}</dl>`

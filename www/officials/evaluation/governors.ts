@@ -8,7 +8,7 @@ import { shownAnswer } from '../../core/shell/decision'
 import { tip } from '../../core/shell/notice'
 import { type Answer, raise, type Scene, scenes } from '../../core/shell/scene'
 import { gain, S } from '../../core/state'
-import { afresh, isFresh } from '../../core/wordings'
+import { afresh, unheard } from '../../core/wordings'
 import { plainName } from '../../realm/map/names'
 import { cvAdd } from '../register/career'
 import { isCensured, isPraiseworthy } from '../register/done-well'
@@ -29,8 +29,8 @@ export function askGovernorsReport(): boolean {
   const due = dueGovernors()
   for (const { o } of due) {
     const { heard } = GRADES[governed(o).how]
-    o._received = unheard('述职陛见', RECEIVED)
-    o._appraised = unheard(`述职 ${heard[0]}`, heard) // lost towns and lost hearts bear one word
+    o._received = freshOf('述职陛见', RECEIVED)
+    o._appraised = freshOf(`述职 ${heard[0]}`, heard) // lost towns and lost hearts bear one word
   }
   return due.length > 0 && raise('governors-report', ...due.map(({ o }) => o.id))
 }
@@ -56,10 +56,8 @@ function startTerms(governors: readonly OfficialRecord[]): void {
 }
 
 /** Whoever is put off comes again each quarter: when all has been told within two years, nothing more is said of him. */
-function unheard(matter: string, wordings: readonly string[]): number {
-  const given = afresh(matter, [...wordings.keys()])
-  return isFresh(wordings[given]!) ? given : wordings.length
-}
+const freshOf = (matter: string, wordings: readonly string[]): number =>
+  unheard(matter, [...wordings.keys()], (place) => wordings[place]!) ?? wordings.length
 /** what he was given when he was called; his place among those who have come, if nobody gave him any */
 const his = (wordings: readonly string[], place: number, given = place % wordings.length): string => wordings[given] ?? ''
 

@@ -3,6 +3,7 @@ import { type Answer, raise, type Scene, scenes } from '../../core/shell/scene'
 import { gain, loss, S } from '../../core/state'
 import { isOverrun } from '../../military/register/enemy'
 import { isCensured } from '../register/done-well'
+import { governsBadly } from '../register/governing'
 import { moveLoyalty } from '../register/hearts'
 import type { OfficialRecord } from '../register/official'
 import { condemned, graded, gradePool, inService, isUnfit, listed, present, strikeOff } from './grading'
@@ -28,6 +29,7 @@ const isTroubled = ({ post }: OfficialRecord): boolean => isOverrun(post ?? '') 
 /** He may lead the list, and yet the winter's review holds something against him. */
 function praiseOf(best: OfficialRecord): string {
   if (isCensured(best)) return '有过在册，而才守仍冠诸员'
+  if (governsBadly(best)) return '境内未靖，而才守仍冠诸员' // so he is told when he comes to report
   return isTroubled(best) ? '抚民有方，境内多事而民不散' : '抚民有方，境内少讼'
 }
 

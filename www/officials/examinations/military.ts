@@ -70,7 +70,7 @@ export function showWuju(exam: Examination): void {
   for (const { n } of wus) taken.add(n)
   const quota = atWar() ? QUOTA_IN_WAR : QUOTA
   for (let i = 0; i < 200 && wus.length < quota; i++) {
-    const called = pick(unborne(NAMES, S.officials))
+    const called = pick(unborne(NAMES, [...S.officials, ...wus.map(({ n }) => ({ name: n }))])) // the last free ones do not fill a board
     const soldier = { n: pick(SURNAMES) + called, ab: int(58, 79) }
     if (!mayCome(soldier) || wus.some(({ n }) => n.endsWith(called))) continue // no board has three of one name
     taken.add(soldier.n)

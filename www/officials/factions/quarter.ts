@@ -74,7 +74,7 @@ function denounce(heat: number, free: readonly OfficialRecord[], report: Report)
   if (!accused) return
   Object.assign(S.flags, { [`evi_${accused.id}`]: 1 })
   change({ intel: 3 })
-  const party = accused.faction ? partyOf(accused) : '朝'
+  const party = partyOf(accused) === '中立' ? '朝' : partyOf(accused)
   report.line(`攻讦密报：${party}中讦 ${nameOf(accused)} 贪墨，实证送抵御前——厂卫+3，此人罪证在握（诏狱可立决）。`, 'notice', [accused.id])
 }
 

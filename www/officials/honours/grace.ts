@@ -11,7 +11,7 @@ import type { OfficialRecord } from '../register/official'
 import { freeOfficial } from '../register/out-of-office'
 import { courtShift } from '../trust/trust'
 import { pickName } from './granting'
-import { EARL, hasTitle, meritOf, whyNoEarl } from './titles'
+import { EARL, hasTitle, meritOf, thresholdOf, whyNoEarl } from './titles'
 
 // An earldom for a man whose merit is not worth one: he is grateful, and nobody else is.
 
@@ -45,7 +45,7 @@ function graceScene(id: string, ...offered: string[]): Scene | undefined {
     tag: '礼部 · 特恩',
     title: '特恩封爵 · 朱笔圈定',
     speaker: inPerson(official),
-    body: html`<p class="read"><b>${official.name}</b> 功勋 ${Math.round(meritOf(official))}，正封须 40。礼部拟了三个号，都空着「以何功」那一行，说等陛下来填。</p>
+    body: html`<p class="read"><b>${official.name}</b> 功勋 ${Math.round(meritOf(official))}，正封须 ${thresholdOf(official, EARL)}。礼部拟了三个号，都空着「以何功」那一行，说等陛下来填。</p>
       <p class="note">皇威-5 · 文官-3 · 士绅-2 · 内帑-${COST}万；其人忠心+12。</p>`,
     answers: [...offered.map(answer), { t: '且慢', closing: true, also: () => ops.openOfficial(id) }],
   }

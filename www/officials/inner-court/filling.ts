@@ -8,7 +8,7 @@ import type { ArmyUnit } from '../../military/register/army'
 import { enterPalace } from '../audience/eunuchs'
 import { appointed } from '../register/appointed'
 import { cvAdd } from '../register/career'
-import { FRONTIER_TOWNS, type FrontierTown, isActive } from '../register/frontier'
+import { FRONTIER_TOWNS, type FrontierTown, hasLand, isActive } from '../register/frontier'
 import { vacateOffice } from '../register/leaving'
 import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
@@ -20,7 +20,7 @@ import { idleEunuchs, idleOfficers, NT_SLOTS } from './slots'
 /** the least ability that goes with an army */
 const FIT = 45
 
-const openTowns = (): FrontierTown[] => FRONTIER_TOWNS.filter((town) => isActive(town) && !S.garrisons[town.id]?.nc)
+const openTowns = (): FrontierTown[] => FRONTIER_TOWNS.filter((town) => isActive(town) && hasLand(town) && !S.garrisons[town.id]?.nc)
 const openArmies = (): ArmyUnit[] =>
   hasTech('jianjunzhi') && monitorsOut() < MOST_MONITORS
     ? S.forces.ming.filter(({ id, men, _garrison }) => !_garrison && men >= 1 && !S.armyMonitors?.[id])

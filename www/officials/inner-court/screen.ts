@@ -76,7 +76,7 @@ function recruits(): Markup {
       <button class="deed" ${on('neitingAutoFill')} ${barred(settled)}><b>一体补阙${!inSouth() && ' · 分流九边'}</b><small>${settled || `候任内侍以才补内廷五席${inSouth() ? '' : '，余者出镇九边监军'}；监军之制既行，再遣随营监军（在营以六员为限）`}</small></button>
       <button class="deed" ${on('jianbaEunuch', 'nt')} ${barred(none)}><b>简拔内侍</b><small>${none || '内帑−3 · 小火者一员入直听用，随后以【任命】补席'}</small></button>
       <button class="deed" ${on('doNeishutang')} ${barred(school)}><b>内书堂教习</b><small>${school || '内帑−3 · 岁一开，年少才浅者二员入学，期年才+4、忠+3'}</small></button>
-      <button class="deed" ${on('neitingRegister')}><b>内侍名册</b><small>往【官员】看内侍一签</small></button>
+      <button class="deed" ${on('neitingRegister')}><b>内侍名册</b><small>往【官员】看内廷一签</small></button>
     </div>`
 }
 export function neitingRegister(): void {

@@ -9,7 +9,10 @@ import { _retireCost } from '../register/retirement-grant'
 // The two ways out of service with honour: home for good, or at call in the capital on half pay.
 
 /** Never more than there is: a notice that refuses 4 must not say that there are 4. */
-export const silverLeft = (): string => `太仓仅 ${Math.floor(S.treasury)} 万`
+export function silverLeft(): string {
+  const left = Math.floor(S.treasury)
+  return `太仓${left < 0 ? `倒欠 ${-left}` : `仅 ${left}`} 万`
+}
 
 /** What goes with each grant. */
 const HONOURS = {

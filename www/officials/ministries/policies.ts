@@ -1,4 +1,5 @@
 import type { Bureau } from '../../core/reign/record'
+import { inSouth } from '../../core/reign/south'
 import { own } from '../../core/state'
 
 // What a ministry can be ordered to do for some years, one thing at a time.
@@ -21,7 +22,10 @@ export const LIUBU_POLICIES = {
       name: '考成法',
       cost: 6,
       dur: 8,
-      desc: '立限考成、诸事稽核——百官贪墨每季-1；每年大考外任治绩：优者破格议迁（历练加进）、劣者记过议黜（墨吏径行镌职）；文官好感-1/季',
+      get desc() {
+        const review = inSouth() ? '' : '每年大考外任治绩：优者破格议迁（历练加进）、劣者记过议黜（墨吏径行镌职）；'
+        return `立限考成、诸事稽核——百官贪墨每季-1；${review}文官好感-1/季`
+      },
     },
     { id: 'yanlu', name: '大开言路', cost: 4, dur: 6, desc: '优容直臣、广开言路——民心+1/季，皇威-1/季' },
     { id: 'jingcha', name: '京察大计', cost: 5, dur: 3, desc: '考察京官、汰其墨者——最墨之臣每季贪墨-6，政成之日黜落巨蠹；党争烈度+2/季' },

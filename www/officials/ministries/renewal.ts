@@ -30,7 +30,7 @@ function policyTerm(board: Bureau, id: string): Scene | undefined {
     tag: '部务 · 期满',
     title: `${board}部【${name}】期满`,
     speaker: senderOf(`${board}部`, ''),
-    body: `${board}部${inTurn(HANDED_IN)}。期限既满，此政当止当续，部臣不敢自专。\n${desc}。\n照旧再推一任（${dur}季，仍照章糜帑），还是任其期满、另议新政？`,
+    body: `${board}部${inTurn(HANDED_IN)}。期限既满，此政当止当续，部臣不敢自专。\n${desc}。\n照旧再推一任（${dur}季${desc.includes('国库-') ? '，仍照章糜帑' : ''}），还是任其期满、另议新政？`,
     answers: [
       {
         t: '照旧再推一任',

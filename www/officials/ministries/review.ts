@@ -19,7 +19,7 @@ export function settleLiubu(report: Report): void {
   syncLiubu()
   for (const board of BUREAUS) {
     const best = _liubuBest(board)
-    if (!best) report.line(`${board}部堂官久阙，部务荒废——${neglect(board)}`, 'lasting')
+    if (!best) report.line(`${board}部堂官久阙，部务荒废——${NEGLECT[board]()}`, 'lasting')
     else {
       const merit = MERIT[board]?.(best)
       if (merit) report.line(merit, board === '工' ? 'relieved' : undefined)
@@ -30,35 +30,34 @@ export function settleLiubu(report: Report): void {
 
 // ---- nobody runs it
 
-function neglect(board: Bureau): string {
-  const { harm, told } = VACANT_FX[board]
-  harm()
-  return told
-}
-const VACANT_FX: Readonly<Record<Bureau, { harm: () => void; told: string }>> = {
-  吏: {
-    harm() {
-      for (const official of atLarge()) moveLoyalty(official, -1)
-    },
-    told: '铨选无人主持，陟黜无章——百官觖望，忠心各−1。',
+/** Does the harm and tells it. */
+const NEGLECT: Readonly<Record<Bureau, () => string>> = {
+  吏() {
+    for (const official of atLarge()) moveLoyalty(official, -1)
+    return '铨选无人主持，陟黜无章——百官觖望，忠心各−1。'
   },
-  户: { harm: () => void change({ treasury: -3 }), told: '钱粮无堂官总理，税课散佚——太仓−3万。' },
-  礼: { harm: () => void change({ wenguan: -1 }), told: '仪注废弛——清议讥之，文官−1。' },
-  兵: { harm: () => void change({ army: -1 }), told: '军政无人申饬——军心−1。' },
-  刑: {
-    harm() {
-      for (const official of atLarge()) {
-        official.graft ??= 25
-        gain(official, 'graft', 1, mostGraft(official))
-      }
-    },
-    told: '刑名失察——百官贪墨各+1。',
+  户() {
+    const { treasury = 0 } = change({ treasury: -3 }) // an empty vault loses nothing
+    return `钱粮无堂官总理，税课散佚${treasury ? `——太仓−${-treasury}万` : ''}。`
   },
-  工: {
-    harm() {
-      for (const [, province] of allProvinces()) if (province.fort > 3 && chance(0.3)) province.fort = fmtN(province.fort - 0.5)
-    },
-    told: '河工城垣无人督缮，渐就倾圮。',
+  礼() {
+    change({ wenguan: -1 })
+    return '仪注废弛——清议讥之，文官−1。'
+  },
+  兵() {
+    change({ army: -1 })
+    return '军政无人申饬——军心−1。'
+  },
+  刑() {
+    for (const official of atLarge()) {
+      official.graft ??= 25
+      gain(official, 'graft', 1, mostGraft(official))
+    }
+    return '刑名失察——百官贪墨各+1。'
+  },
+  工() {
+    for (const [, province] of allProvinces()) if (province.fort > 3 && chance(0.3)) province.fort = fmtN(province.fort - 0.5)
+    return '河工城垣无人督缮，渐就倾圮。'
   },
 }
 

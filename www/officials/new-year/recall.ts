@@ -1,4 +1,4 @@
-import { _q4Now, type QuarterNumber } from '../../core/calendar'
+import { _q4, _q4Now, type QuarterNumber } from '../../core/calendar'
 import { chance } from '../../core/random'
 import type { Report } from '../../core/report'
 import { gain, S } from '../../core/state'
@@ -48,6 +48,8 @@ function callToCourt(official: OfficialRecord, report: Report): void {
   const [did, praise] = isMilitary(postRole) ? ['镇', afresh('考满去营', MISSED_IN_CAMP)] : ['治', afresh('考满去思', MISSED)]
   const missed = isPraiseworthy(official) ? praise : afresh('考满无思', UNMISSED)
   const place = plainName(post)
+  const years = `${Math.floor((_q4Now() - _q4(official._sinceQ)) / YEAR)} 年`
+  const served = `任${place}${postRole} ${years}`
   noteCall(official)
   vacateOffice(id)
   forgetPlace(official)
@@ -55,6 +57,6 @@ function callToCourt(official: OfficialRecord, report: Report): void {
   grow(official, 1, _abCap(official))
   official.loyalty ??= 50
   gain(official, 'loyalty', 5)
-  cvAdd(official, `${did}${place}三年考满，内召候升`)
-  report.line(`考满入朝：<b>${nameOf(official)}</b>任${place}${postRole}三年，${missed}——内召候升（才+1、忠+5），其缺待补。`, undefined, [id, post])
+  cvAdd(official, `${did}${place} ${years}考满，内召候升`)
+  report.line(`考满入朝：<b>${nameOf(official)}</b>${served}，${missed}——内召候升（才+1、忠+5），其缺待补。`, undefined, [id, post])
 }

@@ -19,7 +19,7 @@ const OFFICES: Readonly<Record<Kind, string>> = {
   peer: '五军都督府·佥事 宗人府·经历 五军府·佥事',
   elder: '父老 绅耆 荐绅 海商 义寨 幕友 众正 通事 会士',
   clerk:
-    '户部·郎中 礼部·郎中 兵部·郎中 工部·郎中 刑部·郎中 吏部·郎中 通政司·参议 大理寺·丞 太仆寺·丞 抚按 督抚 内阁·中书 盐课司·提举 光禄寺·丞 军器局监督 河道总督 按察使 太常寺·丞 鸿胪寺·丞 顺天府·府丞 通政司·参议 市舶司·提举 市舶提举司·官 漕运总督 布政司·参政 布政使 仓场 巡抚 总督 海道副使 知府 同知 饷司 粮台 地方官 府',
+    '户部·郎中 礼部·郎中 兵部·郎中 工部·郎中 刑部·郎中 吏部·郎中 通政司·参议 大理寺·丞 太仆寺·丞 抚按 督抚 内阁·中书 盐课司·提举 光禄寺·丞 军器局监督 河道总督 按察使 太常寺·丞 鸿胪寺·丞 顺天府·府丞 通政司·参议 市舶司·吏目 市舶提举司·官 漕运总督 布政司·参政 布政使 仓场 巡抚 总督 海道副使 知府 同知 饷司 粮台 地方官 府',
   officer: '提督 总兵 水师 诸将 守将 游击 行辕 巡检 前哨 旧部 监军 三边',
 }
 const ALL = Object.entries(OFFICES).flatMap(([kind, offices]) =>
@@ -47,7 +47,8 @@ export function anyStranger(parts: readonly string[], land: string): Speaker {
     const { kind, place, name, rank } = found
     const before = part.slice(0, part.indexOf(name))
     const where = /^各|^边镇/.test(before) ? land : before
-    return stranger(kind, place + hashOf(where), where + name + rank)
+    const office = where + name + rank
+    return stranger(kind, place + hashOf(where), office === '府' ? '知府' : office)
   }
   const from = parts.join('')
   return /急|塘报/.test(from) ? stranger('officer', hashOf(from), '守将') : stranger('clerk', hashOf(from), '')

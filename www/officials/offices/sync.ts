@@ -24,7 +24,7 @@ export function syncLiubu(report?: Report): void {
   for (const official of S.officials) if (isFree(official)) seatByPosition(official)
 }
 
-const WROTE = ['丹铅不辍，才学益进', '为一个地名，问了三个去过的人', '旧史错了一处，他陪着错了半月', '灯下抄到手冷，史事也记熟了']
+const WROTE = ['丹铅不辍，才学益进', '为一个地名，问了三个去过的人', '旧史错了一处，他陪着错了半月', '灯下抄到手酸，史事也记熟了']
 /** A volume takes the academicians two quarters and makes them wiser, twice a year at most. */
 function compileHistory(official: OfficialRecord, report: Report): void {
   if (!/编修|侍读|侍讲|修撰|翰林/.test(official.pos ?? '')) return

@@ -13,7 +13,8 @@ export interface GeneratedPerson {
   bio: string
 }
 const DRAWS = 80
-const NATIVE = Object.keys(PROV_DATA).filter((province) => !province.includes('京师'))
+/** 台湾府 is not founded before the island is ours. */
+const NATIVE = Object.keys(PROV_DATA).filter((province) => !/京师|台湾/.test(province))
 export const givenName = (): string => pick(unborne([...REN_MING], S.officials))
 
 /** Somebody whom history does not know; nobody when every name that was drawn is taken. Whoever stands beside him is called otherwise. */

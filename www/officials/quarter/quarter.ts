@@ -1,11 +1,10 @@
 import { guard } from '../../core/guard'
 import { ops } from '../../core/ops'
-import { OFFICIALS } from '../../core/reign/roster'
 import { inSouth } from '../../core/reign/south'
 import type { Report } from '../../core/report'
 import { S } from '../../core/state'
 import { _isWuOfficial } from '../register/calling'
-import { _bornAssign } from '../register/origin'
+import { _bornAssign, isOriginKnown } from '../register/origin'
 import { tellOutgrown } from './outgrown'
 import { recommend } from './recommendation'
 import { fillLocalPosts, moveOutgrown, promoteByRule } from './routine'
@@ -34,14 +33,12 @@ function reviewYear(report: Report): void {
   ops.kaochengPlan?.(report)
 }
 
-/** Their lives tell where they come from. */
-const KNOWN = new Set(OFFICIALS.map(({ id }) => id))
 /** Older saves know neither origins nor, of some men, party and biography. */
 function completeOldRecords(): void {
   if (!S.flags._bornMig) {
     S.flags._bornMig = 1
     for (const official of S.officials)
-      if (!official.dead && !official.born2 && !KNOWN.has(official.id)) _bornAssign(official, _isWuOfficial(official) ? 'wu' : 'wen', true)
+      if (!official.dead && !official.born2 && !isOriginKnown(official)) _bornAssign(official, _isWuOfficial(official) ? 'wu' : 'wen', true)
   }
   if (!S.flags._facMig) {
     S.flags._facMig = 1

@@ -1,10 +1,11 @@
 import { _q4, _q4Now, type QuarterStamp, stampNow } from '../../core/calendar'
 import { int } from '../../core/random'
 import { officialAge } from '../../core/reign/age'
+import { inSouth } from '../../core/reign/south'
 import type { Report } from '../../core/report'
 import { gain, loss, S } from '../../core/state'
 import { plainName } from '../../realm/map/names'
-import { atCourt } from '../offices/at-court'
+import { _inOffice, atCourt } from '../offices/at-court'
 import { noteCall } from '../register/at-disposal'
 import { _isVillain, isTrueEunuch } from '../register/calling'
 import { cvAdd } from '../register/career'
@@ -44,14 +45,18 @@ export function completeTerm(official: OfficialRecord, court: Court, report: Rep
   if (official._pinPenalty) return court.venal ? stall(official, WASHING, report) : washPenalty(official, tell)
   if (official._kcImpeach) {
     official.exp = MARKED
-    const until = S.quarter === 4 ? '是年不迁其阶，且看岁终考语' : '本年不迁其阶，观其后效' // the next review is read right after this
-    return report.line(`${nameOf(official)}考成记过在身——${until}。`, 'terms', [official.id])
+    if (inSouth()) official._kcImpeach = 0 // no review will ever clear him there
+    return report.line(`${nameOf(official)}考成记过在身——${inSouth() ? SERVED_OFF : untilReview()}。`, 'terms', [official.id])
   }
   if (pin === 4 && pinCapFull(3)) return court.venal ? stall(official, TO_THIRD, report) : exceedQuota(official, tell)
   if (court.venal) return stall(official, RISING, report)
   promote(official, tell)
   if (official.pin! <= 5) callToCourt(official, report)
 }
+
+const SERVED_OFF = '南渡以来岁考停行，此考抵销前过；今次不迁其阶，下考再迁'
+/** The next one is read right after this in winter. */
+const untilReview = (): string => (S.quarter === 4 ? '是年不迁其阶，且看岁终考语' : '本年不迁其阶，观其后效')
 
 type Tell = (text: string) => void
 /** The winter's review may just have condemned him, or the next will. */
@@ -89,10 +94,11 @@ function holdBack(official: OfficialRecord, tell: Tell): void {
     )
   }
 }
-/** Nobody is called to his books from an army. */
+/** Nobody is called to his books from an army or from his sickbed. A soldier who waits for a command goes, whatever his title. */
 function sendToAcademy(official: OfficialRecord): boolean {
-  const { id, persona, post, campaign } = official
-  if (persona === 'eunuch' || campaign || !(post || atCourt(official)) || S.guozijian.some((enrolment) => enrolment.id === id)) return false
+  const { id, persona, post, campaign, _illRest } = official
+  const isAfar = campaign || (!post && _inOffice(official) && !atCourt(official))
+  if (persona === 'eunuch' || isAfar || _illRest || S.guozijian.some((enrolment) => enrolment.id === id)) return false
   const until = S.year + (S.quarter === 4 ? 2 : 1) // who is sent in winter would be back on the same page
   S.guozijian.push({ id, until, gain: int(3, 5), kind: '考满' })
   return true

@@ -20,11 +20,13 @@ interface Elder {
   end: number | undefined
   /** only in the field */
   fatedToFall: boolean
+  /** no year takes him before the enemy comes */
+  byFoe: boolean
 }
 function elderOf(official: OfficialRecord): Elder {
   const death = _histDeathOf(official)
   const fate = death && !diesInBed(official, death) ? death : undefined
-  return { official, age: officialAge(official), end: fate && limitOf(fate), fatedToFall: !!fate?.foe && !_inArms(official) }
+  return { official, age: officialAge(official), end: fate && limitOf(fate), fatedToFall: !!fate?.foe && !_inArms(official), byFoe: !!fate?.foe }
 }
 const isNear = ({ end }: Elder): boolean => end !== undefined && end <= S.year + 2
 
@@ -56,10 +58,11 @@ function oldMan(elder: Elder): Markup {
   const hint = fatedToFall && `其厄在疆场——统兵在外方验，在${courtTown()}养望则安；不必遣医`
   return html`<button class="btn${urgent && ' danger main'}" title="${hint}" ${on('openOfficial', official.id)}>${official.name} ${timeLeft(elder)} · 才${_offShown(official, 'ability')}</button>`
 }
-function timeLeft({ age, end, fatedToFall }: Elder): string {
+function timeLeft({ age, end, fatedToFall, byFoe }: Elder): string {
   if (fatedToFall) return `疆场之厄·在${courtTown()}则安`
   if (end === undefined) return `年${age}`
-  return end <= S.year ? '大限即在今年' : `大限约${end}年`
+  if (end > S.year) return `大限约${end}年`
+  return byFoe ? '疆场之厄·遇敌方验' : '大限即在今年'
 }
 
 const rest = (count: number, all: boolean, does: Markup): Markup | false =>

@@ -88,6 +88,7 @@ function officialPickDraw(): void {
   const pages = Math.max(1, Math.ceil(list.length / size))
   const page = Math.min(picking.page, pages - 1)
   picking.page = page
+  const counted = list.some((official) => cfg.dis?.(official)) ? '册上' : '合例者'
   const title = cfg.title ?? '廷推候选'
   modal({
     kind: 'picker',
@@ -98,7 +99,7 @@ function officialPickDraw(): void {
     back: cfg.back,
     refresh: officialPickDraw,
     head: html`<div class="pick" role="group" aria-label="排序">${SORTS.map(({ key, label }) => html`<button aria-pressed="${String(key === sort)}" ${on('officialPickSort', key)}>${label}${key === sort && (dir === 1 ? '▲' : '▼')}</button>`)}</div>
-      <p class="note">合例者共 ${list.length} 员 · 第 ${page + 1}/${pages} 页</p>
+      <p class="note">${counted}共 ${list.length} 员 · 第 ${page + 1}/${pages} 页</p>
       <button class="btn turn" ${on('officialPickPage', -1)} ${barred(page === 0 ? '已是首页。' : '')}>← 上一页</button><button class="btn" ${on('officialPickPage', 1)} ${barred(page === pages - 1 ? '已是末页。' : '')}>下一页 →</button>`,
     body: html`${cfg.desc && html`<p class="note">${rich(asHere(cfg.desc))}</p>`}${list.length > 0 && listHead(orderOf(sort, dir))}
       ${list.length ? html`<ul class="people twos">${list.slice(page * size, (page + 1) * size).map((official) => candidate(cfg, official))}</ul>` : nobody(cfg)}`,

@@ -1,7 +1,7 @@
 import { officialAge } from '../../core/reign/age'
 import { S } from '../../core/state'
 import { partyOf } from '../offices/parties'
-import { _eunuchInPost } from '../register/calling'
+import { _eunuchInPost, isEunuch } from '../register/calling'
 import { _dutyTag, hasHisPlace } from '../register/duty'
 import { postOf, readSeats, type Sitting } from '../register/holding'
 import type { OfficialRecord } from '../register/official'
@@ -32,7 +32,7 @@ const serves = ({ official, idle }: Entry): boolean => isFree(official) && !idle
 
 function callingOf({ official }: Entry): 'huan' | 'xun' | 'wu' | 'wen' {
   const party = partyOf(official)
-  if (party === '宦官' || party === '阉余') return 'huan'
+  if (isEunuch(official) || party === '阉余') return 'huan'
   if (party === '勋贵') return 'xun'
   return party === '军门' || official.postRole === '总兵' ? 'wu' : 'wen'
 }

@@ -292,6 +292,8 @@ const PEDIGREES = [
   '弹章递上那日，六科里悄悄回家翻族谱的，有十一位。',
   '两日里，来他门上认同乡的少了一半。剩下的一半，是来打听的。',
 ]
+/** and he hears nothing more */
+const UNCLEARED = ['把家里的旧谱翻出来，看了一夜。', '写信回家，叫人把祠堂的门掩上。', '第二日照常点卯，同僚替他留的座，比从前远了一尺。']
 
 const _jcImpeachWudian = (accused: OfficialRecord): boolean =>
   raise('impeached-for-his-origin', accused.id, afresh('出身', STAINS), Number(chance(0.5)))
@@ -326,7 +328,7 @@ function impeachedForHisOrigin(id: string, stain: string, guilty: number): Scene
         hint: '不置可否（其忠-2）',
         also: () => feel(official, -2),
         log: `出身弹章留中：${name}`,
-        said: `弹章留中。${name}把家里的旧谱翻出来，看了一夜。其忠-2。`,
+        said: `弹章留中。${name}${inTurn(UNCLEARED)}其忠-2。`,
         ms: 4000,
       },
     ],

@@ -165,7 +165,9 @@ export function jcExpose(report: Report): void {
   }
 }
 function expose(name: string, province: ProvinceRecord, { by, unrest }: EmbellishedReport, report: Report): void {
-  const deceived = jcVerified(name) ? '厂卫早有密陈，外廷今始哗然。' : '陛下为奸吏所蒙。'
+  const hasCriedOut = _q4Now() - _q4(S.memCool[`${name}乱报`]) < 4 // others of that province have written by courier
+  const unmasked = jcVerified(name) ? '厂卫早有密陈，外廷今始哗然。' : '陛下为奸吏所蒙。'
+  const deceived = hasCriedOut ? `同省急报先已到京，${by}仍报此数。` : unmasked
   province._exposed = 1
   province._verified = (_q4Now() + 2) as QuarterNumber
   S.authority = Math.max(0, S.authority - 2)

@@ -1,6 +1,6 @@
 import { provHeld, provinceNamed } from '../../core/reign/lands'
 import { S } from '../../core/state'
-import { hasWorsened } from '../register/governing'
+import { governsBadly, hasWorsened } from '../register/governing'
 import type { OfficialRecord } from '../register/official'
 import { isFree } from '../register/out-of-office'
 import { isAtSeaOrInFujian } from '../register/sea-lord'
@@ -17,6 +17,8 @@ export interface Verdict {
   seat: string
   /** his province has fared badly, too */
   poor?: 1
+  /** he governs it badly all the same; once he has left it, nobody could tell */
+  doubted?: 1
 }
 export const seatOf = ({ post, postRole }: OfficialRecord): string => `${post ?? ''}·${postRole ?? ''}`
 
@@ -35,7 +37,8 @@ export function judge(): Verdict[] {
   const weak = new Set(leastAble())
   const verdicts: Verdict[] = []
   const find = (official: OfficialRecord, finding: Finding, poor?: boolean): void => {
-    verdicts.push({ id: official.id, finding, seat: seatOf(official), ...(poor && { poor: 1 }) })
+    const doubted = finding === 'good' && governsBadly(official)
+    verdicts.push({ id: official.id, finding, seat: seatOf(official), ...(poor && { poor: 1 }), ...(doubted && { doubted: 1 }) })
   }
   for (const official of S.officials) {
     if (!official.post || !isFree(official) || isAtSeaOrInFujian(official)) continue // no clerk takes his fleet from him

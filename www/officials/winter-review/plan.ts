@@ -42,7 +42,7 @@ declare module '../register/official' {
 flagsHold({
   _v314KcPlan: record<Plan>(
     { year: 0, verdicts: [] },
-    { verdicts: list(record<Verdict>({ id: '', seat: '' }, { finding: text, poor: number })), held: number },
+    { verdicts: list(record<Verdict>({ id: '', seat: '' }, { finding: text, poor: number, doubted: number })), held: number },
   ),
 })
 
@@ -85,7 +85,7 @@ function lines({ verdicts }: Plan): string[] {
     return official && !hasLapsed(official, verdict)
   })
   /** His province fares well, whatever else is said of him. */
-  const isDoubted = ({ id, finding }: Verdict): boolean => finding === 'good' && !isPraiseworthy(freeOfficial(id)!)
+  const isDoubted = ({ id, finding, doubted }: Verdict): boolean => finding === 'good' && (!!doubted || !isPraiseworthy(freeOfficial(id)!))
   const others = known.filter((verdict) => !isDoubted(verdict))
   const [good, marked, removed] = [named(others, 'good'), named(others, 'marked'), named(others, ...REMOVED)]
   const doubted = named(known.filter(isDoubted), 'good')

@@ -6,7 +6,7 @@ import { raise, type Scene, scenes } from '../../../core/shell/scene'
 import { gain, S } from '../../../core/state'
 import { vacateOffice } from '../../register/leaving'
 import type { OfficialRecord } from '../../register/official'
-import { COAST, isAtSeaOrInFujian, outOfReach, SEA_LORD, seaLord, zhengInMin } from '../../register/sea-lord'
+import { COAST, howToSeize, isAtSeaOrInFujian, outOfReach, SEA_LORD, seaLord, zhengInMin } from '../../register/sea-lord'
 import { breakPromise } from '../../voices/memory'
 
 // Whatever takes his command from him drives him back to sea.
@@ -79,7 +79,7 @@ const revolts = (cause: string): Scene => ({
     `<b>${cause}。</b>`,
     '三更，安平港的船一齐起锚，连修到一半的那条也拖走了。漳、泉两府闭了水门，渔船不敢出港。布政司连夜核海防册：在册战船一百六十，今存七条，都是漏的。',
     '<span class="down">福建动乱+8、外夷观感-3；海寇每季剽掠近洋，市舶滋扰不休。</span>',
-    '<span class="note">平海有二途：于朝班寻其人，遣使厚赐招安；或俟厂卫耳目养至五十五，锁拿归案。</span>',
+    `<span class="note">平海有二途：于朝班寻其人，遣使厚赐招安；或${howToSeize()}。</span>`,
   ].join('\n'),
   answers: [{ t: '知道了', also: () => ops.openOfficials() }],
 })
