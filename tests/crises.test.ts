@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, describe, expect, test } from 'vitest'
 import '../www/game'
-import type { QuarterNumber } from '../www/core/calendar'
+import { _q4Now, type QuarterNumber } from '../www/core/calendar'
 import { clamp } from '../www/core/keepers'
 import { ops } from '../www/core/ops'
 import { seedWith } from '../www/core/random'
@@ -220,6 +220,16 @@ describe('men who are not paid', () => {
   })
 })
 
+test.each([
+  [0, ''],
+  [1, '左良玉拥兵跋扈 · 索饷不逊'],
+])('a general is insolent %i quarters after he was posted: %s', (quarters, title) => {
+  const _sinceQ = (_q4Now() - quarters) as QuarterNumber
+  S.officials = [someone({ name: '左良玉', post: '河南', postRole: '总兵', pos: '河南总兵', merit: 60, loyalty: 36, _sinceQ })]
+  ops.tryCrisisEvent()
+  expect(asked().title).toBe(title)
+})
+
 test('a rebuked general who turns takes his men out of his unit, and leaves his seat', () => {
   const proud = () => S.officials[0]!
   let men = 0
@@ -238,6 +248,24 @@ test('a rebuked general who turns takes his men out of his unit, and leaves his 
   const unit = S.forces.ming.find((one) => one.men > 1 && Math.abs(one.men - (men - 1.2)) < 0.01)
   expect([!!unit, S.forces.rebels.河南!.men, proud().post ?? null, proud().deathCause]).toEqual([true, 6.2, null, '叛去'])
   expect(notice()).toContain('投李自成')
+})
+
+test('when a general is beheaded, it is his own men who go home', () => {
+  let before: Record<string, number> = {}
+  let land = ''
+  untilSo(
+    () => {
+      begin({ year: 1635, quarter: 2, eunuch: 60 })
+      land = S.forces.ming.at(-1)!.prov!
+      S.officials = [someone({ name: '贺人龙', post: land, postRole: '总兵', pos: `${land}·总兵`, merit: 60, loyalty: 40 })]
+      before = Object.fromEntries(S.forces.ming.map(({ id, men }) => [id, men]))
+      ops.tryCrisisEvent()
+    },
+    () => answer('密旨厂卫'),
+    () => S.officials[0]!.deathCause === '伏诛',
+  )
+  expect(S.forces.ming.filter(({ id, men }) => men < before[id]!).map(({ prov }) => prov)).toEqual([land])
+  expect(notice()).toContain('部下 0.5 万人')
 })
 
 test('the lord of the coast turns pirate instead of joining a band inland', () => {
@@ -295,6 +323,15 @@ test('the battle at Songshan is lost by a weak army, and its commander with it',
   expect([S.army, S.officials[0]!.deathCause, S.flags._czSongjin]).toEqual([35, '降敌', 'cui'])
   const left = Object.fromEntries(S.forces.ming.map(({ id, men }) => [id, men]))
   expect([left.guanning, left.jingying]).toEqual([2.4, 5]) // of six and five
+})
+
+test('nobody is sent to relieve Jinzhou when it was won and has fallen again', () => {
+  begin({ year: 1641, wars: { liao: { stage: 2 } } })
+  S.fuOwn.锦州 = 'ming'
+  expect(ops.askForBattle()).toBe(true)
+  delete S.flags._czSongjin
+  S.fuOwn.锦州 = 'qing'
+  expect(ops.askForBattle()).toBe(false)
 })
 
 test('a new land that is given up is no longer ours', () => {

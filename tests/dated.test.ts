@@ -107,6 +107,10 @@ const WORLDS: readonly ((state: GameState, names: readonly string[]) => void)[] 
     const { provinces } = Object.assign(state, { nanming: true })
     for (const name of ['广东', '南直隶']) provinces[name]!.occupied = true
   },
+  (state) => {
+    const { provinces } = Object.assign(state, { nanming: true })
+    for (const name of ['福建', '广东', '南直隶']) provinces[name]!.occupied = true
+  },
 ]
 type World = (typeof WORLDS)[number]
 const YEARS = [1628, 1634, 1640, 1643, 1645, 1650]
@@ -196,7 +200,8 @@ test('a court that has won Nanjing back flees no further', () => {
   const flights = (lostTo?: string): string[] => {
     const state = fresh()
     const marks = { minLu: 1, longwu: 1, needYongli: 1, yongli: 1, rumian: 1 }
-    Object.assign(state, { nanming: true }).provinces.南直隶!.lostTo = lostTo
+    const { 南直隶, 浙江 } = Object.assign(state, { nanming: true }).provinces
+    南直隶!.lostTo = 浙江!.lostTo = lostTo
     Object.assign(state.flags, marks)
     install(state)
     const due = ops().STORY_EVENTS.filter((row) => {
@@ -205,7 +210,18 @@ test('a court that has won Nanjing back flees no further', () => {
     })
     return due.map(({ id }) => id)
   }
-  expect([flights('qing').length > 5, flights()]).toEqual([true, []])
+  expect([flights('qing').length > 4, flights()]).toEqual([true, []])
+})
+
+test('a court that still holds a coast never fights on the border of Burma', () => {
+  const fights = (...lost: string[]): boolean => {
+    const state = Object.assign(fresh(), { nanming: true, year: 1659, quarter: 1 })
+    for (const name of ['南直隶', ...lost]) state.provinces[name]!.lostTo = 'qing'
+    Object.assign(state.flags, { yongli: 1 })
+    install(state)
+    return kinds.story!.comes(ops().STORY_EVENTS.find(({ id }) => id === 'modupan') as never)
+  }
+  expect([fights('浙江', '福建'), fights('福建', '广东')]).toEqual([false, true])
 })
 
 test('from Nanjing nobody can order anything in the lost north', async () => {

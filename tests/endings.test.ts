@@ -286,9 +286,10 @@ test('a court that has fled is told nothing of the north, pays nobody there, and
   const quartermaster = someone({ pos: '陕西督粮参政' })
   const judge = someone({ pos: '西安府推官' })
   const treasurer = someone({ pos: '辽东·布政使', post: '辽东', postRole: '布政使' })
-  const officials = [general, prisoner, quartermaster, judge, treasurer]
+  const commander = someone({ faction: '军门', pos: '陕西·总兵', post: '陕西', postRole: '总兵', campaign: 1 })
+  const officials = [general, prisoner, quartermaster, judge, treasurer, commander]
   Object.assign(reign(), { year: 1644, officials, garrisons: { datong: { zb: general.id } } })
-  Object.assign(reign(), { expedition: campaign({ tid: 'liao' }), expedition2: campaign({ tid: 'annamw' }) })
+  Object.assign(reign(), { expedition: campaign({ tid: 'liao', genId: commander.id }), expedition2: campaign({ tid: 'annamw' }) })
   Object.assign(reign().flags, { raidFore: '陕西', _siyiRaid: 1, yongping: 1, qingPeace: 1, lxLevy: 1 })
   Object.assign(reign().provinces.陕西!, { lostTo: 'rebels' })
   ops().enterNanming('')
@@ -310,6 +311,7 @@ test('a court that has fled is told nothing of the north, pays nobody there, and
   ops().diploAct('mashi')
   expect([reign().treasury, notice()], 'nor is a market opened there').toEqual([treasury, expect.stringContaining('道路不通')])
   expect([reign().expedition?.tid, reign().expedition2], 'no army fights on beyond it').toEqual(['annamw', null])
+  expect([commander.post, commander.pos], 'who led it does not fall at his post in the north').toEqual([null, '候任京师'])
   expect([prisoner.jailed, prisoner.post, prisoner.pos], 'nobody guards him').toEqual([undefined, undefined, '逃归候勘'])
   expect(['宣府马市散了场', '九边请饷', '苏州米贵'].map(isBehind)).toEqual([true, true, false])
   reign().officials.push(...[...'甲乙丙丁戊己'].map((name) => someone({ name, faction: '宦官', persona: 'eunuch', ability: 60 })))
@@ -338,6 +340,7 @@ test("the capital's camps stay with the court: in Nanjing, not in Liaodong, and 
   for (const name of ['福建', '湖广']) delete reign().provinces[name]!.lostTo
   ops().loseNanjing(true)
   const inFujian = stand()
+  expect(reign().forces.ming.find(({ id }) => id === 'jianghuai')!.prov, 'the army of the river sails along').toBe('福建')
   ops().bookRecovery('南直隶', 2, 'win', 10, 90)
   const backInNanjing = stand()
   reign().forces.ming[2]!.prov = '湖广' // sent there by the emperor
@@ -496,6 +499,7 @@ test('when the capital falls the reign goes on with half a realm, and nobody gai
   ops().enterNanming('片花助缘，南明启幕', 37.6, 52.4)
   expect(reign().provinces.南直隶!.lostTo).toBeUndefined()
   expect(text()).toContain('守城战力 38，贼锋 52')
+  expect(text()).toMatch(/原有 13.2 万，点名时剩 3.2 万。.*太仓 200 万两，运过江的有 80 万。/)
   press('传檄天下')
   expect(heading()).toBe('')
   const { dead, nanming, treasury, people, authority, forces, provinces, marchQueue } = reign()

@@ -50,6 +50,14 @@ test('what was decided for good in one province is not asked there again', () =>
   expect([marks.length, [asked!, ...others].every(closes), mines('云南').some(closes)]).toEqual([1, true, false])
 })
 
+test('no horsemen come through a wall behind which all is ours', () => {
+  const come = (place: string) => LIBRARY.filter((row) => familyOf(row.id) === 'jy_bianqing' && row.place === place).map((row) => row.if!(S))
+  const { flags, dominions } = S
+  Object.assign(S, { flags: { mobeiJing: 1 }, dominions: { 后金: { status: 'annexed' } } })
+  expect([come('辽东').includes(true), come('甘肃').includes(false)]).toEqual([false, false])
+  Object.assign(S, { flags, dominions })
+})
+
 test('every text is whole, and of a length that fits the window', () => {
   const wrong = LIBRARY.map(textOf).filter((text) => text.length < 29 || text.length > 84 || /[{}<>\n]|undefined/.test(text))
   expect(wrong).toEqual([])

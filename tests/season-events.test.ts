@@ -72,6 +72,10 @@ test('a goal is judged at the end of its quarter, and the next one posted', asyn
   ops().huangmingTick(quarter)
   expect([reign().authority, quarter.lines[0]!.text]).toEqual([53, '【皇命已应】太仓充溢——皇威+3。朝野称颂，圣德日隆。'])
   expect(reign().flags.hmUsed).toEqual(['hm_treasury300', reign().huangming!.id])
+  await rule({ treasury: 0, baigong: 60, authority: 100, huangming: { id: 'hm_baigong60' } })
+  const paid = await report()
+  ops().huangmingTick(paid)
+  expect([reign().treasury, paid.lines[0]!.text]).toEqual([8, expect.stringContaining('百工俱兴——国库+8（物阜税增）')])
 })
 
 test('a broken river costs grain until it is paid for, from the desk if need be', async () => {
@@ -80,8 +84,9 @@ test('a broken river costs grain until it is paid for, from the desk if need be'
   choose(0)
   expect([notice(), reign().treasury, heading()]).toEqual(['国库不足四十万。', 30, '黄河决口 · 为患方殷'])
   choose(2)
-  ops().settleGrandEvent(await report())
-  expect(reign().grain).toBe(92)
+  const told = await report()
+  ops().settleGrandEvent(told)
+  expect([reign().grain, told.lines[0]!.text]).toEqual([92, expect.stringContaining('漕粮-8万石')])
   reign().treasury = 100
   for (const left of [1, undefined]) {
     ops().openGrandEvent()
@@ -138,6 +143,16 @@ test('the consort clan: what its four troubles leave behind', async () => {
   expect([[...seen].sort(), logged]).toEqual([['两宫互讦', '周府求官', '外戚怙势事发', '巫蛊之告'], []])
 })
 
+test('a consort has one father, and he asks for one post', async () => {
+  await rule({})
+  const { enrol, ladyOf, petitionerOf } = await import('../www/court/season/events/consort-clan/people')
+  const asking = () => Array.from({ length: 40 }, () => petitionerOf(ladyOf('hz_zhou')!))
+  const fathers = () => [...new Set(asking().flatMap(([name, relation]) => (relation === '父' ? name : [])))]
+  const before = fathers()
+  enrol({ name: '周奎', pos: '锦衣卫千户' } as never)
+  expect([before, fathers()]).toEqual([['周奎'], []])
+})
+
 test('the consorts’ kin gain ground while the harem stands high, and lose it otherwise', async () => {
   const { driftConsortClan } = await import('../www/court/season/own/realm')
   const after = async (harem: number): Promise<number> => {
@@ -158,12 +173,21 @@ test('envoys come in a fixed turn, with more than a winter between them', async 
     expect(quarter).toBe(2)
   }
   expect(states).toEqual(['满剌加遣使入贡', '琉球遣使入贡'])
-  let passedOver = ''
-  for (let tries = 0; tries < 200 && !passedOver; tries++) {
-    await afterReport({ year: 1631, quarter: 2 }, { waicha1631: 1, waiqiAt: 99999, czAt: 99999 as never, tributeN: 3, _siyiHist_1637_朝鲜: 1 })
-    if (heading().includes('入贡')) passedOver = heading()
+  const ours = { 苏禄: { status: 'annexed' } } as unknown as GameState['dominions']
+  for (const [dominions, next] of [
+    [{}, '苏禄'],
+    [ours, '占城'],
+  ] as const) {
+    let passedOver = ''
+    for (let tries = 0; tries < 200 && !passedOver; tries++) {
+      await afterReport(
+        { year: 1631, quarter: 2, dominions },
+        { waicha1631: 1, waiqiAt: 99999, czAt: 99999 as never, tributeN: 3, _siyiHist_1637_朝鲜: 1 },
+      )
+      if (heading().includes('入贡')) passedOver = heading()
+    }
+    expect(passedOver).toBe(`${next}遣使入贡`)
   }
-  expect(passedOver).toBe('苏禄遣使入贡')
 })
 
 test('storms of the court: all come before one comes again, and some never do', async () => {

@@ -63,6 +63,21 @@ test.each([
   expect([province('南直隶').disaster, told().includes('淮北')]).toEqual(after)
 })
 
+test('locusts that have stood for a year do not begin anew in the south', async () => {
+  await begin({ nanming: true, quarter: 2 }, { taizuFore: { t: '福建起蝗。', prov: '福建', kind: '蝗灾', sx: 0 } })
+  Object.assign(province('福建'), { disaster: '蝗灾', disasterLv: '中等' })
+  ops().strikeDisaster(report)
+  expect(told()).toMatch(/福建蝗灾(未息|又)/)
+})
+
+test('a court that fled south is not struck in one province alone', async () => {
+  await begin({ nanming: true, disasterRate: 9 })
+  for (const name of ['陕西', '山西']) province(name).occupied = true
+  for (let i = 0; i < 9; i++) ops().strikeDisaster(report)
+  expect(stricken().length).toBeGreaterThan(1)
+  expect(stricken()).not.toContain('陕西')
+})
+
 test('a calm season is none where heaven has just struck, nor where a disaster goes on', async () => {
   await begin({ people: 50, shaanxi: 0, disasterRate: 0 })
   report.line('天下大祲 · 飞蝗自北而南。', 'warning', ['河南'])
@@ -135,6 +150,16 @@ test('a year and a half of the worst raises one band; a broken one leaves room f
   expect(bands()).toBe(2)
 })
 
+test('a disaster outlasts the report that tells of it', async () => {
+  await begin()
+  const yunnan = province('云南')
+  for (let drought = 0; drought < 80; drought++) {
+    Object.assign(yunnan, { disaster: '旱灾', disasterLv: '较轻', disasterYrs: undefined })
+    ops().passProvinces(report)
+    expect(yunnan.disaster).toBe('旱灾')
+  }
+})
+
 test('who leaves, and why: the first reason counts', async () => {
   await begin({ taxRate: 4 })
   reign().forces.rebels = {}
@@ -155,12 +180,14 @@ test('who leaves, and why: the first reason counts', async () => {
 
 test('merit without reward: a warning, then it costs loyalty; authority creeps up to 70, a point a quarter', async () => {
   await begin({ authority: 68 })
-  const general = reign().officials.find(({ dead, jailed }) => !dead && !jailed)!
-  Object.assign(general, { merit: 85, loyalty: 50 })
+  const [general, retired] = reign().officials.filter(({ dead, jailed }) => !dead && !jailed)
+  Object.assign(general!, { merit: 85, loyalty: 50 })
+  Object.assign(retired!, { merit: 85, loyalty: 50, pos: '致仕归田' }) // he asks for nothing any more
   const seen = [1, 2, 3, 4].map(() => {
     ops().restoreAuthority(report)
-    return [general.loyalty, reign().authority]
+    return [general!.loyalty, reign().authority]
   })
+  expect([retired!.loyalty, told().includes(retired!.name)]).toEqual([50, false])
   expect(seen).toEqual([
     [50, 69],
     [48, 70],

@@ -191,10 +191,12 @@ test('nobody answers for a raid who is away with an army', async () => {
 })
 
 test.each([
-  [false, true],
-  [true, false],
-])('whoever threatens to come through the wall wants silver from Peking only: fled %s', async (nanming, asked) => {
+  [false, {}, true],
+  [true, {}, false],
+  [false, { huizhan: { prov: '京师(北直隶)', men: 9 } }, false],
+])('whoever threatens to come through the wall wants silver from Peking, while he is not there himself: %s, %o', async (nanming, flags, asked) => {
   await begin({ diff: 'hard', enemyRate: 1, nanming } as Partial<GameState>)
+  Object.assign(reign().flags, flags)
   let demands = 0
   for (let i = 0; i < 150; i++) {
     for (const unit of reign().forces.ming) Object.assign(unit, { supply: 80 })

@@ -75,7 +75,7 @@ test('the winter of 1628, with its commander trusted, goes on at its stage after
   choose(2)
   expect(text()).toContain('永定门外，满桂战死')
   expect(text()).toContain('广渠门外，袁崇焕两战两胜')
-  expect(reign().log.filter((line) => line.startsWith('皇太极入塞'))).toHaveLength(1)
+  for (const kept of [reign().log, reign().flags._sjLog!]) expect(kept.filter((line) => line.startsWith('皇太极入塞'))).toHaveLength(1)
 })
 
 test('the order to hold binds a loyal general; no army comes where Liaodong was retaken', async () => {
@@ -215,8 +215,9 @@ test('what the accession case left behind comes in its own quarter, once', async
   choose(1)
   expect([heading(), reign().flags.weiFx_press3]).toEqual(['', 1])
 
-  // who has died meanwhile is not put to death
+  // who has died meanwhile is not put to death, nor is the leak said to wait for it
   await at('keep', 1630)
+  expect(text()).toContain('其人已去')
   choose(0)
   expect([heading(), official('wei')?.dead ?? true]).toEqual(['清议沸腾 · 士子谤议', true])
   press('追戮魏忠贤')
@@ -316,6 +317,37 @@ test.each([
   const { isDue } = await import('../www/court/season/story/dated')
   await rule({ year: 1645, quarter: 2, nanming: true } as Partial<GameState>, flags as GameState['flags'])
   expect(isDue(ops().STORY_EVENTS.find(({ id }) => id === 'yangzhou')!)).toBe(comes)
+})
+
+test('Yangzhou falls without the governor of Sichuan, and what it costs the river army is told', async () => {
+  await rule({ year: 1645, quarter: 2, nanming: true })
+  reign().forces.ming.push({ id: 'jianghuai', name: '江淮新军', kind: 'bu', men: 10, supply: 52, morale: 45, prov: '南直隶' })
+  Object.assign(official('shi'), { pos: '四川·巡抚', post: '四川', postRole: '巡抚' })
+  ops().runStory(ops().STORY_EVENTS.find(({ id }) => id === 'yangzhou')!)
+  choose(1)
+  expect([text().includes('江淮新军-4万'), !!official('shi').dead]).toEqual([true, false])
+})
+
+test('the lord of the fleet is taken at the banquet, and a pirate is not asked to it', async () => {
+  const { isDue } = await import('../www/court/season/story/dated')
+  await rule({ year: 1646, quarter: 2, nanming: true }, { longwu: true, zhengOutlaw: 1 } as GameState['flags'])
+  reign().provinces.南直隶!.lostTo = 'qing'
+  const banquet = ops().STORY_EVENTS.find(({ id }) => id === 'zheng')!
+  expect(isDue(banquet)).toBe(false)
+  delete reign().flags.zhengOutlaw
+  expect(isDue(banquet)).toBe(true)
+  banquet.choices[0]!.risk!.win.fn!()
+  expect(official('zheng').jailed).toBe(true)
+})
+
+test('the court flees through Fujian only when the enemy can be there', async () => {
+  const { isDue } = await import('../www/court/season/story/dated')
+  await rule({ year: 1646, quarter: 3, nanming: true }, { longwu: true } as GameState['flags'])
+  reign().provinces.南直隶!.lostTo = 'qing'
+  const flight = ops().STORY_EVENTS.find(({ id }) => id === 'tingzhou')!
+  expect(isDue(flight)).toBe(false)
+  reign().provinces.浙江!.lostTo = 'qing'
+  expect(isDue(flight)).toBe(true)
 })
 
 test('whoever has won the capital back, or Burma itself, does not die there', async () => {

@@ -230,8 +230,12 @@ test('a large party whose men have turned away attacks the court', () => {
   set({ officials: party(5), wenguan: 50 })
   expect(words(take('factionGrudge'))).toBe('') // the disloyal weigh half
   set({ officials: party(6) })
-  expect(words(take('factionGrudge'))).toContain('浙党诸臣怨望日深')
+  const first = take('factionGrudge')
+  expect(words(first)).toContain('浙党诸臣怨望日深')
   expect(reign().wenguan).toBe(48)
+  const others = Array.from({ length: 5 }, () => take('factionGrudge'))
+  expect(new Set([first, ...others].map(({ lines }) => lines[0]!.ids![0])).size).toBe(6) // nobody is about to leave for years
+  expect(take('factionGrudge').lines[0]!.ids).toBeUndefined()
 })
 
 describe('the grand case', () => {

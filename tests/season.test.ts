@@ -493,6 +493,7 @@ test('the report leaves out what was said of a man or a land before it lost them
   const lines: Line[] = [
     { text: '福建城门口贴着捷报', ids: ['福建'] },
     { text: '福建海课照旧入太仓', kind: 'finance' },
+    { text: '北骑又入福建——太仓-9万。【九边】可简任大将。', kind: 'lasting', tells: 'suffers', ids: ['福建'] },
     { text: '福建（乱离相寻）、浙江户口流散', kind: 'lasting' },
     { text: '浙江（袁崇焕）、广西（李标）大蠹在任', kind: 'lasting' },
     { text: '福州府还是北骑守门', kind: 'lasting', ids: ['福州府'] },
@@ -504,6 +505,7 @@ test('the report leaves out what was said of a man or a land before it lost them
     { text: '福建省城陷落', kind: 'warning', ids: ['福建'] },
     { text: '福建溃贼死灰复燃', tells: 'harry', kind: 'warning', ids: ['福建'] },
     { text: '福建兼并日甚', tells: 'worry', kind: 'warning' },
+    { text: '福建告警未援，急调兵驰援', tells: 'alarm', kind: 'warning', ids: ['福建'] },
     { text: '陕西贼势复炽', tells: 'thrive', kind: 'warning', ids: ['陕西'] },
     { text: '流民渐归田里——陕乱稍解', tells: 'eased', ids: ['陕西'] },
     { text: '山西的贼众走散了一半，其势渐息。', tells: 'calmer' },
@@ -540,6 +542,7 @@ test('the report leaves out what was said of a man or a land before it lost them
   ]
   expect(withoutOvertaken(lines).map(({ text }) => text)).toEqual([
     '福建海课照旧入太仓',
+    '北骑又入福建——太仓-9万。',
     '浙江户口流散',
     '浙江（袁崇焕）大蠹在任',
     '北骑据太原府等 4 处，迄今不退',

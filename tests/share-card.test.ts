@@ -43,6 +43,10 @@ test('tells the reign, can be saved with a mouse, and gives the ending back', as
   Object.assign(reign(), { generation: 1, eraName: '景和', eraY0: 1638 })
   await ops().warCard('zhisheng')
   expect([written.some(([, words]) => words.includes('天下无贼')), at(128)]).toEqual([false, '——在位 3 年 · 铁案之局——'])
+  written.length = 0
+  reign().lineage = [{ y1: 1636 } as never] // he came to the throne then, and has fled south since
+  await ops().warCard('zhisheng')
+  expect(at(128)).toBe('——在位 5 年 · 铁案之局——')
 
   expect(heading()).toBe('战报既就 · 晒此一局')
   const menu = new MouseEvent('contextmenu', { bubbles: true, cancelable: true })

@@ -273,6 +273,13 @@ describe('the secret police', () => {
     expect([heading(), reign().flags.miFangIds]).toEqual([expect.stringContaining('入密卷'), ['fish']])
   })
 
+  test('find nobody clean of whom they have proof on file', async () => {
+    await rule({ officials: [someone({ id: 'a', graft: 44 })] }, { miFangIds: ['a'] })
+    await raise('graft-case', 'a', 50, 20, '')
+    choose(0)
+    expect(reign().officials[0]!.jailed).toBe(true)
+  })
+
   test.each([
     ['at the lowest rank he keeps it', 50, { _pinPenalty: 4 }, 4, 70, 110],
     ['a corrupt man pays half and steps down', 50, {}, 1, 70, 110],

@@ -60,7 +60,9 @@ test('he steps down in 1650; killed at the choice of an era, the app offers the 
   expect([taizi, taiziNJ, successionHeat, yichuCount, gongbianRisk]).toEqual([undefined, undefined, undefined, undefined, undefined])
   expect([_zezheng, taishang]).toEqual([1, expect.objectContaining({ name: '朱由检', era: '崇祯', born: 1611 })])
   ops().showZongmiao()
-  expect(['崇祯', '1627–1650年', '在位24年', `${era}1年`].every((words) => text().includes(words))).toBe(true)
+  expect(['崇祯', '他日庙号', '1627–1650年', '在位24年', `${era}1年`].every((words) => text().includes(words))).toBe(true)
+  ops().showTaimiao()
+  expect(text()).toContain('虚席以待')
   expect(logged).toEqual([])
 })
 

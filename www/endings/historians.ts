@@ -1,7 +1,7 @@
 import { html, type Markup, NOTHING, on } from '../core/markup'
 import { ops } from '../core/ops'
 import { container } from '../core/platform'
-import { southernScenario } from '../core/reign/south'
+import { fledSouth, southernScenario } from '../core/reign/south'
 import { tip } from '../core/shell/notice'
 import { own, S } from '../core/state'
 import type { RegimeRecord } from '../southern/beginning/regimes'
@@ -24,6 +24,7 @@ function epitaphOf(eid: string): string | undefined {
   const usual = endingOf(eid)?.epitaph
   if (southernScenario())
     return own<string>(IN_EXILE, eid) ?? usual?.replace('福州', own<RegimeRecord | undefined>(ops.NM_REGIMES, S.nmRegime ?? '')?.seat ?? '福州')
+  if (eid === 'minbian' && fledSouth()) return IN_EXILE.minbian // no rent has come from Yan'an since
   const onWall = eid === 'jiashen' && S.deadEid === eid && /德胜门|登城/.test(S.deadWhy ?? '')
   return onWall ? ON_THE_WALL : usual
 }

@@ -49,7 +49,7 @@ function lastPage(why: string, eid: string, points: number, whyNone: Markup | fa
       ${lifetimeHtml()}${!handedOn && failureWhyHtml()}
       ${honours(eid)}
       ${shiyueHtml(eid)}
-      ${!handedOn && html`<p class="read last">你又一次站在煤山的风里……但这一次，记忆还在。</p>${counsel()}`}
+      ${!handedOn && html`<p class="read last">你又一次站在煤山的风里……但这一次，记忆还在。</p>${counsel(eid)}`}
       ${_reviewEntryHtml()}`,
     acts: html`<p class="note">这一世历 <b>${S.year - 1627 + 1}</b> 年，得天赋点 <b class="down">${points}</b> 点
         ${calledBack() && points > 0 && html`<small>天命曾续，此终所得减半，前次已领者不复计。</small>`}
@@ -65,11 +65,11 @@ function earned(eid: string): number {
 }
 
 /** What the next life may do better. */
-function counsel(): Markup | false {
+function counsel(eid: string): Markup | false {
   if (S.flags.taiziNJ || inSouth()) return false
   return S.year >= 1643
     ? html`<p class="note">国本之鉴：若生前遣太子往南京监国，社稷有变时，大明尚有续统之地（户部·太仓可遣）。</p>`
-    : html`<p class="note">这一世未有可以续统的安排——下一世，记得早固国本。</p>`
+    : !ops.canSuccessionContinue(eid) && html`<p class="note">这一世未有可以续统的安排——下一世，记得早固国本。</p>`
 }
 
 function ways(eid: string, handedOn: boolean): Markup {

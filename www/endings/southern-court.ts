@@ -2,16 +2,18 @@ import { guard } from '../core/guard'
 import { clamp } from '../core/keepers'
 import { DIRA } from '../core/names'
 import { ops } from '../core/ops'
+import { fmtN } from '../core/reign/figures'
 import { provLost } from '../core/reign/lands'
 import { jinFled, jinName, northTaker } from '../core/reign/later-jin'
 import { regEnding } from '../core/saves/record'
 import { memorial } from '../core/shell/decision'
 import { BGM } from '../core/shell/sound'
-import { loss, S } from '../core/state'
+import { loss, own, S } from '../core/state'
 import { crownPrince, princeAge, princeDies, princes } from '../family/children/house'
 import { _allocPrinceName, childId } from '../family/children/names'
 import type { PrinceRecord } from '../family/person'
 import { handOver } from '../family/succession/hand-over'
+import { OLD_OFFICES } from '../military/armies/falling/officials'
 import { leaveWall } from '../military/frontier/cutting'
 import { jinBroken } from '../military/raids/later-jin'
 import { clearSeat } from '../military/raids/prefectures/retaking'
@@ -25,6 +27,7 @@ import { armies, bringHome } from '../military/war/expedition'
 import { isCutOff } from '../military/war/targets/gates'
 import { dieWithTheCity } from '../officials/death/as-in-history'
 import { cvAdd } from '../officials/register/career'
+import { keepsArmy } from '../officials/register/leaving'
 import { forfeitPost, release } from '../officials/register/prison'
 import { prisoners } from '../officials/secret-police/prison/prisoners'
 import { isSeized } from '../realm/provinces/relief/record'
@@ -73,7 +76,7 @@ export function enterNanming(note: string, defence?: number, attack?: number, fl
   BGM.set('meishan')
   loseNorth()
   forgetNorth()
-  rallyArmy()
+  const scattered = rallyArmy()
   const jinGone = jinFled()
   settleVictors(jinGone, ending === SIEGE)
   const heir = fled ? undefined : heirInNanjing()
@@ -89,7 +92,7 @@ export function enterNanming(note: string, defence?: number, attack?: number, fl
     delete S.flags.taiFei // his ladies were in the city with him
     delete S.flags.unborn
   }
-  S.treasury = Math.max(40, Math.round(S.treasury * 0.4))
+  const carried = carrySilver()
   S.authority = 35
   ops._wonderRecover('南直隶') // the land may have been won back with the city
   loss(S, 'people', 15, 20)
@@ -106,7 +109,7 @@ export function enterNanming(note: string, defence?: number, attack?: number, fl
     title: '霜阶残烛 · 南明续统',
     scene: 'nandu',
     look: 'audience', // one answer only: the width belongs to what is read
-    body: [note, battle, fall, dead, freed, recalled, cleared, ...after].filter(Boolean).join('\n'),
+    body: [note, battle, fall, dead, freed, scattered + carried, recalled, cleared, ...after].filter(Boolean).join('\n'),
     choices: [{ t: '传檄天下：日月不灭，大明仍在' }],
   })
 }
@@ -133,11 +136,14 @@ function openPrison(): string {
     Object.assign(prisoner, { pos: '逃归候勘', _taogui: 1 })
     cvAdd(prisoner, '京师陷，诏狱无人看守，南走候勘')
   }
-  return freed.length ? '诏狱的门没有人锁。囚徒各自南走，到了南京，仍跪在阙下候勘。' : ''
+  const captives = S.prisoners?.length ? '阵擒的敌将各自寻路回家，没有人拦。' : ''
+  S.prisoners = []
+  return `${freed.length ? '诏狱的门没有人锁。囚徒各自南走，到了南京，仍跪在阙下候勘。' : ''}${captives}`
 }
 
-/** Neither bread nor letters reach who fights beyond the lost north. */
+/** Neither bread nor letters reach who fights beyond the lost north. Nor does any officer in the field go back to his post there. */
 function callArmiesBack(): string {
+  for (const official of S.officials) if (provLost(official.post ?? '')) keepsArmy(official)
   const cutOff = armies().filter(({ tid }) => isCutOff(tid))
   for (const army of cutOff) bringHome(army)
   return cutOff.length ? '塞外的王师断了归路，绕道走到江边，先问哪里有粮，再问京师。' : ''
@@ -145,10 +151,13 @@ function callArmiesBack(): string {
 
 /** His father gave the throne away, and lived in the western park. */
 function retiredEmperorStays(): string {
-  const { name } = S.flags.taishang ?? {}
-  if (!name) return ''
+  const { taishang } = S.flags
+  if (!taishang?.name) return ''
   delete S.flags.taishang
-  return `太上皇${name}不肯出西苑，说鱼还要人喂。城破那日，他坐在桥头，没有起身。`
+  S.log.push(`太上皇${taishang.name}崩于京师`)
+  const { miao } = S.lineage.find(({ gen }) => gen === taishang.gen) ?? {}
+  const temple = miao ? `太庙虚着的那一席，到了南京才奉主，庙号【${miao}】。` : ''
+  return `太上皇${taishang.name}不肯出西苑，说鱼还要人喂。城破那日，他坐在桥头，没有起身。${temple}`
 }
 function heirsLost(): string {
   if (crownPrince()) return '太子陷在京师'
@@ -234,8 +243,6 @@ function loseNorth(): void {
   }
 }
 
-/** They stand in no province's register, and would outlast its fall. */
-const NORTHERN_POSTS: readonly string[] = ['顺天府尹', '陕西督粮参政', '西安府推官', '河南副使', '延绥副总兵']
 /** What was to come over the northern wall or was agreed there, what lay on the table, and the river that has left its bed there, are no
  * longer this court's to answer for. */
 function forgetNorth(): void {
@@ -246,7 +253,7 @@ function forgetNorth(): void {
   for (const once of ['beifa', 'nmTax'] as const) delete S.flags[once] // it has to be won back again, and its taxes are missed again
   delete S.wars?.beifa
   if (S.grandEvent?.id === 'huanghe') S.grandEvent = null
-  for (const official of S.officials) if (!official.dead && NORTHERN_POSTS.includes(official.pos)) official.pos = '候任京师'
+  for (const official of S.officials) if (!official.dead && own(OLD_OFFICES, official.pos)) official.pos = '候任京师'
 }
 
 /** The land may be lost, or its city alone. */
@@ -269,9 +276,11 @@ const UPROOTED = {
   dongjiang: '皮岛弃了，辽民随船南下，挤满一舱。点名时少的人，都说还在后头那只船上。',
 }
 /** What is left of the army falls back, and a new one is raised on the river. Detachments on the road are gone; a unit that marched
- * whole turns south. */
-function rallyArmy(): void {
+ * whole turns south. Tells how many are left. */
+function rallyArmy(): string {
   const { ming } = S.forces
+  const inBook = (): number => fmtN(ops._mingMenByKind().all)
+  const before = inBook()
   for (const unit of ming) {
     lose(unit, unit.men * 0.7, 0.5)
     if (onRoad(unit)) unit.prov = '南直隶'
@@ -286,10 +295,18 @@ function rallyArmy(): void {
     const unit = unitOf(id)
     if (unit && unit.prov !== '辽东') unit.note = note
   }
-  if (!ming.some(({ id }) => id === 'jianghuai')) {
-    const note = '渡江溃卒与淮上义勇合编。四镇之外，朝廷调得动的只有这一支。'
-    foundUnit({ id: 'jianghuai', name: '江淮新军', kind: 'bu', men: 8, supply: 52, morale: 45, prov: '南直隶', note })
-  }
+  const left = inBook()
+  const scattered = left < before ? `京师一丢，各省的营伍也跟着散：原有 ${before} 万，点名时剩 ${left} 万。` : ''
+  if (ming.some(({ id }) => id === 'jianghuai')) return scattered
+  const note = '渡江溃卒与淮上义勇合编。四镇之外，朝廷调得动的只有这一支。'
+  foundUnit({ id: 'jianghuai', name: '江淮新军', kind: 'bu', men: 8, supply: 52, morale: 45, prov: '南直隶', note })
+  return `${scattered}渡江溃卒与义勇另编江淮新军 8 万。`
+}
+
+function carrySilver(): string {
+  const before = S.treasury
+  S.treasury = Math.max(40, Math.round(before * 0.4))
+  return S.treasury < before ? `太仓 ${fmtN(before)} 万两，运过江的有 ${S.treasury} 万。` : ''
 }
 
 /** Who holds the north: the Later Jin, or the rebels alone where it was broken before. */

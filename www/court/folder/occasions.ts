@@ -3,7 +3,7 @@ import { provLost } from '../../core/reign/lands'
 import { reported } from '../../core/reign/reported'
 import { borderArmies } from '../../core/reign/south'
 import { own, S } from '../../core/state'
-import { afresh, inTurn, isFresh } from '../../core/wordings'
+import { inTurn, unheard } from '../../core/wordings'
 import { _inOffice } from '../../officials/offices/at-court'
 import { signsFor } from '../../officials/offices/sender'
 import { courtier } from '../../officials/register/courtiers'
@@ -51,8 +51,7 @@ function seenIn(prov: string): (typeof STRICKEN)[number] {
   return STRICKEN.find(([sign]) => sign.test(seen))!
 }
 /** the place of one that has not been heard lately */
-const freshOf = (matter: string, tales: readonly string[]): number =>
-  tales.indexOf(tales.map(() => afresh(`灾折 ${matter}`, tales)).find((told) => isFresh(told)) ?? '')
+const freshOf = (matter: string, tales: readonly string[]): number => tales.indexOf(unheard(`灾折 ${matter}`, tales, String) ?? '')
 /** Where nothing is left to tell, he writes the bare facts. */
 function plea(prov: string): Partial<Drawn> {
   const [sign, tales] = seenIn(prov)

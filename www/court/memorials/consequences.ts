@@ -106,12 +106,14 @@ function movePolicy(memorial: CourtMemorial, { _ext, _urge, _soothe }: CourtAnsw
 function remember({ memorial, answer, effect }: Order): void {
   const { title } = memorial
   const from = signedNow(memorial.from)
-  const spared = (answer.effect?.energy ?? 0) > 0 && 'energy' // he let it rest
   const [first = ''] = Object.keys(effect)
+  const isIdle = !first && Object.keys(answer).every((key) => /^(t|hint|effect|nm)$/.test(key))
+  const spared = ((answer.effect?.energy ?? 0) > 0 || isIdle) && 'energy' // he let it rest
   const [sought = spared || first] = Object.entries(effect).find(([, by]) => Number(by) > 0) ?? [] // what was spent for it does not come back
+  const isOver = southernScenario() && memorial.urgent && 'fn' in answer // what became of such a dispatch he heard at once
   const toHimself = answer._urge || answer._soothe // no minister reports how well he was rebuked
   if (!keepsIt(answer) && !memorial.spoken && !toHimself)
-    S.policyTrack = [...S.policyTrack, { q: stampNow(), from, title, t: answer.t, k: sought }].slice(-16)
+    S.policyTrack = [...S.policyTrack, { q: stampNow(), from, title, t: answer.t, k: isOver ? 'energy' : sought }].slice(-16)
   const hurt = (['people', 'wenguan', 'gentry'] as const).find((key) => (effect[key] ?? 0) < 0)
   const whose = /^加急 · (.+)抚按$/.exec(memorial.from)?.[1] ?? '' // the alarms of all provinces bear one title
   if (hurt && chance(0.25)) S.flags._houzhang = [...(S.flags._houzhang ?? []), { q: _q4Now(), title: whose + title, neg: hurt }].slice(-6)

@@ -1,7 +1,8 @@
 import { int } from '../../core/random'
 import { hasTech } from '../../core/reign/reforms'
+import { S } from '../../core/state'
 import type { CourtMemorial } from './row'
-import { _topicOf } from './topics'
+import { _topicOf, heardAs } from './topics'
 
 // A court's queue in the making.
 export interface Draft {
@@ -28,12 +29,13 @@ export function _noDup(draft: Draft, memorial: CourtMemorial | null | undefined)
 export function insert(draft: Draft, memorial: CourtMemorial, at: number): void {
   draft.queue.splice(at, 0, memorial)
 }
-/** Takes the place of whoever stands there; where only firm ones stand, the queue grows. */
+/** Takes the place of whoever stands there, and was never heard; where only firm ones stand, the queue grows. */
 export function replace(draft: Draft, memorial: CourtMemorial, at: number): void {
   const makesRoom = (place: number): boolean => place > 0 && place < draft.queue.length && !draft.firm.has(draft.queue[place]!)
   const place = [at, ...draft.queue.keys()].find(makesRoom)
-  if (place === undefined) insert(draft, memorial, at)
-  else draft.queue[place] = memorial
+  if (place === undefined) return insert(draft, memorial, at)
+  for (const name of heardAs(draft.queue[place]!)) delete S.memCool[name]
+  draft.queue[place] = memorial
 }
 /** Goes where it belongs, and in a full court takes that place. */
 export function place(draft: Draft, memorial: CourtMemorial, at: number): void {

@@ -4,11 +4,11 @@ import { isHeld } from '../../core/reign/lands'
 import { hasTech } from '../../core/reign/reforms'
 import { S } from '../../core/state'
 import { _noDup, type Draft, insert, newDraft } from './draft'
-import { _memRefsDead, eligibility, gateOpen } from './eligible'
+import { _memRefsDead, eligibility, gateOpen, isInTurn } from './eligible'
 import { FIRST_COURT, MEMORIALS, URGENTS } from './pool'
 import type { MemorialRow } from './row'
 import { ongoingTopic, solvedTopic } from './settled'
-import { familyOf, lastWordOf } from './topics'
+import { heardAs } from './topics'
 
 // What the offices send in: the first court's great issues, later a draw from the pool with an urgent report among it.
 
@@ -19,7 +19,10 @@ export function firstCourt(): Draft {
   const draft = newDraft(firstIssues())
   S.usedMem.push(...draft.queue.map((row) => row.title))
   const dead = _memRefsDead()
-  const further = takeFrom([...MEMORIALS], (row) => row.choices.length > 0 && !S.usedMem.includes(row.title) && gateOpen(row) && !dead(row))
+  const further = takeFrom(
+    [...MEMORIALS],
+    (row) => row.choices.length > 0 && !S.usedMem.includes(row.title) && isInTurn(row) && gateOpen(row) && !dead(row),
+  )
   if (further) {
     insert(draft, further, int(1, 2))
     S.usedMem.push(further.title)
@@ -69,7 +72,7 @@ export function drawRows(draft: Draft, places: number, may: (row: MemorialRow) =
 }
 
 export function rest(row: MemorialRow): void {
-  for (const heard of [row.title, row.wording, familyOf(row), lastWordOf(row)]) if (heard) S.memCool[heard] = stampNow()
+  for (const heard of heardAs(row)) S.memCool[heard] = stampNow()
 }
 
 /** Takes rows out of the pool by chance until one will do. */

@@ -54,7 +54,7 @@ function coolOk(row: MemorialRow): boolean {
   const rested = (name: string, rest: number): boolean => stampNow() - (S.memCool[name] ?? 0) >= rest
   return (
     rested(title, rest(id)) &&
-    (!ASKS_AGAIN.test(title) || familyOf(row)! in S.memCool) &&
+    isInTurn(row) &&
     _q4Now() - _q4(S.memCool[familyOf(row) ?? '']) >= THREE_QUARTERS &&
     rested(wording, SIX_YEARS) &&
     rested(lastWordOf(row) ?? '', TWO_YEARS)
@@ -62,6 +62,7 @@ function coolOk(row: MemorialRow): boolean {
 }
 /** Nobody asks again for what nobody has asked yet. */
 const ASKS_AGAIN = /^[再续三又重](?=[请论陈筹劾]|风闻)|第.疏$/
+export const isInTurn = (row: MemorialRow): boolean => !ASKS_AGAIN.test(row.title) || familyOf(row)! in S.memCool
 /** He would give the answer that he has just given. */
 const THREE_QUARTERS = 3
 /** The same words under another title would be noticed for longer. */

@@ -1,5 +1,6 @@
+import { stampNow } from '../../core/calendar'
 import { FX_LABEL, type Measure } from '../../core/effects'
-import { random } from '../../core/random'
+import { hashOf } from '../../core/reign/age'
 import { S } from '../../core/state'
 import { neigeYuanList } from '../../officials/offices/cabinet'
 import { partyOf } from '../../officials/offices/parties'
@@ -65,12 +66,15 @@ export function piaoyi(memorial: CourtMemorial): Recommendation {
 
   const written = memorial.choices.filter((answer) => !answer.ad)
   const possible = written.filter((answer) => !whyNotAnswer(answer, 'piaoyi'))
-  const worth = (answer: CourtAnswer): number => (abil < 55 ? promise(answer, fac) / 2 + 20 * random() : promise(answer, fac))
+  const worth = (answer: CourtAnswer): number => (abil < 55 ? promise(answer, fac) / 2 + whim(memorial, answer) : promise(answer, fac))
   const counsel = possible.filter((answer) => !keepsIt(answer) && !flogs(answer))
   const scored = [counsel, possible, written, memorial.choices].find((answers) => answers.length)!.map((answer) => ({ answer, score: worth(answer) }))
   const { answer } = scored.reduce((best, next) => (next.score > best.score ? next : best))
   return { answer, who: drafter?.name ?? '', fac, abil }
 }
+
+/** What else moves a weak cabinet, from 0 to 20: the same when the memorial is opened again after a restart. */
+const whim = ({ title }: CourtMemorial, { t }: CourtAnswer): number => (hashOf([S.runId, stampNow(), title, t].join()) % 1000) / 50
 
 function promise({ effect = {}, hint = '', loy }: CourtAnswer, fac: string): number {
   let gains = EASES_DISASTER.test(hint) ? RELIEF : 0

@@ -5,6 +5,7 @@ import { southernScenario } from '../../core/reign/south'
 import { S } from '../../core/state'
 import { jinHasArmy, marchOnJin } from '../../military/raids/later-jin'
 import { rebelsAbout } from '../../military/register/enemy'
+import { isFighting } from '../../military/register/field'
 import type { CourtMemorial } from './row'
 
 // Matters that the realm has left behind, or that a war in the field has overtaken. Titles carry the words read here.
@@ -63,6 +64,6 @@ const SKIRMISHES = /北骑压境|游骑|小警/
 /** Reports of raids and calls for help wait while the realm itself marches north, or a great battle is near. */
 export function ongoingTopic(memorial: CourtMemorial): boolean {
   const key = memorial.title + (memorial.id ?? '')
-  if (['liao', 'jianzhou', 'chahar'].includes(S.expedition?.tid ?? '') && ASKED_BY_THE_NORTH.test(key)) return true
+  if (['liao', 'jianzhou', 'chahar'].some(isFighting) && ASKED_BY_THE_NORTH.test(key)) return true
   return SKIRMISHES.test(key) && marked('huizhan')
 }

@@ -48,6 +48,10 @@ export const lastWordOf = (memorial: CourtMemorial): string | undefined => {
   return CLOSINGS.find((closing) => body.endsWith(closing))
 }
 
+/** Under all of these it has been heard, and rests. */
+export const heardAs = (memorial: CourtMemorial): string[] =>
+  [memorial.title, 'wording' in memorial && memorial.wording, familyOf(memorial), lastWordOf(memorial)].flatMap((name) => name || [])
+
 export function _topicOf(memorial: CourtMemorial): string[] {
   const words = `${memorial.title}|${bodyOf(memorial)}`
   const theme = THEMES.find(([, signs]) => signs.test(words))?.[0] ?? '杂'

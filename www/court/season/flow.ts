@@ -62,7 +62,7 @@ export function callOffBattle({ lines }: Report): void {
   if (!huizhan || provHeld(huizhan.prov)) return
   delete S.flags.huizhan
   const told = lines.find(({ tells }) => tells === 'siege' || tells === 'battle')
-  if (told) Object.assign(told, { text: `${jinName()}兵入${huizhan.prov}，省城已先为流寇所据。${afresh('寇据敌至', BETWEEN)}。`, tells: undefined })
+  if (told) Object.assign(told, { text: `${jinName()}兵入${huizhan.prov}，其地已先为流寇所据。${afresh('寇据敌至', BETWEEN)}。`, tells: undefined })
 }
 /** He stands in the land: whatever else the settlement has raised waits behind the battle. */
 export function meetRaid(): void {

@@ -35,7 +35,8 @@ export function cardOf(eid: string, codex = false): Card {
   const reigned = S.year - firstYear() + 1
   const years = codex ? '' : `在位${reigned}年`
   const feats = codex ? [] : featsOfReign()
-  const nothing = codex ? '历世轮回 · 已达此局' : kind === 'victory' ? '守成传位 · 社稷有托' : '赍志而殁 · 史笔存之'
+  const won = southernScenario() ? '残局既定 · 大统不坠' : '守成传位 · 社稷有托'
+  const nothing = codex ? '历世轮回 · 已达此局' : kind === 'victory' ? won : '赍志而殁 · 史笔存之'
   return {
     style: _WAR_CARD_STYLE[kind],
     reign: `——${codex ? '历世之功 · 轮回有录' : `在位 ${reigned} 年`} · ${(reigning() && LEVELS[S.diff]) || '中兴'}之局——`,
@@ -48,10 +49,11 @@ export function cardOf(eid: string, codex = false): Card {
   }
 }
 
-/** Of the emperor who is told of: an heir has not reigned since 1627, nor has a court in exile. */
+/** Of the emperor who is told of: an heir has not reigned since 1627, nor has a court in exile. Who flees south counts his era anew. */
 function firstYear(): number {
   if (southernScenario()) return 1645
-  return (S.generation && S.eraY0) || 1627
+  if (!S.generation || !S.eraY0) return 1627
+  return Math.min(S.eraY0, S.lineage[S.lineage.length - 1]?.y1 ?? S.eraY0)
 }
 
 function linesOf(verse: string | false): string[] {

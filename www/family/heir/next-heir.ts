@@ -66,7 +66,7 @@ function debate(id: string): Scene | undefined {
   }
   answers.push({
     t: '缓议建储，守制观变',
-    hint: '储位虚悬以观诸皇子贤否——夺嫡之渐+2、人心浮动',
+    hint: `${princes().length ? '储位虚悬以观诸皇子贤否' : '膝下别无皇子，储位只得虚悬'}——夺嫡之渐+2、人心浮动`,
     closing: true,
     also: () => stir(2),
     log: '储君薨，缓议建储',

@@ -6,6 +6,7 @@ import { tip } from '../../core/shell/notice'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { S } from '../../core/state'
 import { addGrief } from '../../officials/secret-police/framing/grief'
+import { crownPrince } from '../children/house'
 import type { PrinceRecord } from '../person'
 import { type Party, sonOf } from './contest'
 import { _zhenDeath } from './mourning'
@@ -85,7 +86,7 @@ function poisoned(id: string, own: string, other: string, dies: number): Scene |
 // ---- a madman with a club
 
 export function attack({ party, prince }: Side, other: Side, report: Report): void {
-  report.line('宫闱惊变：狂男子持梃犯东宫——梃击之案已下廷议。', 'warning', [prince.id])
+  report.line(`宫闱惊变：狂男子持梃${prince.id === crownPrince()?.id ? '犯东宫' : '闯宫'}——梃击之案已下廷议。`, 'warning', [prince.id])
   raise('prince-attacked', prince.id, party, other.party)
 }
 function attacked(id: string, own: string, other: string): Scene | undefined {
@@ -130,7 +131,7 @@ function attacked(id: string, own: string, other: string): Scene | undefined {
 // ---- a pamphlet
 
 export function slander({ party }: Side, other: Side, report: Report): void {
-  report.line(`妖书流播${courtCity()}，妄言易储——举国汹汹。`, 'warning', [other.prince.id])
+  report.line(`妖书流播${courtCity()}，妄言${crownPrince() ? '易' : '立'}储——举国汹汹。`, 'warning', [other.prince.id])
   raise('prince-slandered', other.prince.id, other.party, party)
 }
 function slandered(id: string, own: string, other: string): Scene | undefined {

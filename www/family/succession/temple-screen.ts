@@ -3,6 +3,7 @@ import { barred, html, type Markup, on } from '../../core/markup'
 import { offer } from '../../core/ops'
 import { type Deed, shownPrice, whyNotDone } from '../../core/shell/deed'
 import { modal } from '../../core/shell/windows'
+import { S } from '../../core/state'
 import { ifVideos } from '../../core/videos/offered'
 import { _tm, _tmAdd, type TempleSeat } from './temple'
 import { isHalved, SACRIFICES, type Sacrifice, tmJisi } from './temple-sacrifices'
@@ -30,8 +31,11 @@ function showTaimiao(): void {
 
 const row = (side: string, seats: readonly TempleSeat[], parity: number): Markup =>
   html`<section><h4>${side}</h4><ol>${seats.filter((_, i) => i % 2 === parity).map(tablet)}</ol></section>`
-const tablet = ({ name, forever }: TempleSeat): Markup =>
-  html`<li class="${!!forever && 'forever'}"><b>${name}</b>${!!forever && html`<small>永世不祧</small>`}</li>`
+function tablet({ name, forever, gen }: TempleSeat): Markup {
+  const waits = gen !== undefined && gen === S.flags.taishang?.gen // he lives
+  const told = waits ? '虚席以待' : forever && '永世不祧'
+  return html`<li class="${!!forever && 'forever'}"><b>${name}</b>${!!told && html`<small>${told}</small>`}</li>`
+}
 
 function sacrifice(kind: Sacrifice): Markup {
   const deed: Deed = SACRIFICES[kind]()

@@ -8,6 +8,7 @@ import { holds } from '../../../core/saves/check'
 import { mark, number, record, register as registerOf } from '../../../core/saves/shapes'
 import { tip } from '../../../core/shell/notice'
 import { defaults, S } from '../../../core/state'
+import { isBehind } from '../../../realm/map/spoken-of'
 import type { BuiltMemorial, CourtMemorial } from '../row'
 import type { ArcStage, ArcState, StoryArc } from './arc'
 import { ARC_GB } from './lectures'
@@ -51,6 +52,7 @@ function dueOf(arc: StoryArc): BuiltMemorial[] {
   if (!stage) state.done = 1
   const rest = Array.isArray(stage?.text) ? A_YEAR : TWO_YEARS
   if (!stage || state.dueQ > stampNow() || stampNow() - (state.shownQ ?? 0) < rest || arc.still?.() === false) return []
+  if (isBehind(`${stage.title}|${stage.from}`)) return [] // a lost province writes no more
   state.shownQ = stampNow()
   state.asked = (state.asked ?? 0) + 1
   return [memorialOf(arc.id, state, stage)]

@@ -1,4 +1,5 @@
 import { marked } from '../../../core/marks'
+import { holdsJinzhouAgain } from '../../../military/raids/counterattack'
 import { isFree } from '../../../officials/register/out-of-office'
 import type { MemorialRow } from '../row'
 
@@ -87,7 +88,7 @@ export const LIAODONG: readonly MemorialRow[] = [
     title: '松锦请援疏',
     place: '辽东',
     settled: ['liaoRetaken', '_czSongjin', 'st_songjin', 'qingPeace'],
-    if: (s) => s.year >= 1639 && s.forces.qing?.men > 0,
+    if: (s) => s.year >= 1639 && s.forces.qing?.men > 0 && !holdsJinzhouAgain(),
     text: '锦州被围两月。哨骑日日登山遥望，城中炊烟如常，知其粮足，故部中三次议援，三次缓议。昨有一卒泅壕而出，带祖大寿口信：请发四十万两，以车营徐进，勿轻战。或言大军一动，胜负难料，不如先以十五万两济松山。臣问那卒城中尚有何粮。他说早没有了，日日烧湿草，是要骗过围城的人。',
     choices: [
       { t: '发四十万，车营徐进', effect: { treasury: -40, army: 4, energy: -6 }, hint: '将士知道有人来；陛下陪着看几夜舆图' },

@@ -22,7 +22,7 @@ export const OFFICIALS_AND_CENSORS: readonly MemorialRow[] = [
         loy: { faction: '东林', delta: 5, opposite: '浙党' },
         hint: '东林称善，浙党记下了',
       },
-      { t: '察典缓行，两册入库', effect: { wenguan: -3, energy: 4 }, hint: '今夜早睡，册子还在库里' },
+      { t: '两册入库，察期再议', effect: { wenguan: -3, energy: 4 }, hint: '今夜早睡，册子还在库里' },
     ],
   },
   RECOMMENDED_PREFECT,
@@ -99,6 +99,7 @@ export const OFFICIALS_AND_CENSORS: readonly MemorialRow[] = [
     id: 'authorEdict',
     from: '内阁',
     title: '章奏积压疏',
+    once: 1,
     place: '京师(北直隶)', // the papers were left there
     text: '文书房积章奏二千一百件，不批，不驳，不发。箱满堆地，地满垫脚。臣等昨日进去，左脚踩着江防，右脚踩着盐法。内臣言圣躬有限，章奏无穷，看不完便不如不看。最底下一件是神庙时所上，请勿积压章奏，上有朱批一个「是」字，没有发出来。',
     choices: [
@@ -162,7 +163,7 @@ export const OFFICIALS_AND_CENSORS: readonly MemorialRow[] = [
     if: () => marked('nianAn'),
     text: '附珰旧案，革职者三十一人称冤。臣等调看供词，人人认得爽快，人人把「贿」字少写一笔，分明一人代笔，众人画押。刑部言案是铁案，翻一字则全案皆翻，真有罪者也借此脱身。臣等不敢言翻。只是主审诸公都已高升，那个少一笔的字，部中行文如今也照写。',
     choices: [
-      { t: '原案重审，一人一供', effect: { eunuch: 4, wenguan: -5, energy: -4 }, hint: '冤的与不冤的，一道松了口气' },
+      { t: '原案重审，一人一供', effect: { eunuch: 4, wenguan: -5, energy: -4 }, ends: 1, hint: '冤的与不冤的，一道松了口气' },
       { t: '只复审供词雷同者', effect: { intel: 1, wenguan: -2 }, hint: '查出代笔的人，也就够了' },
       { t: '铁案不移，申饬错字', effect: { wenguan: 3, eunuch: -3 }, hint: '字写对了，人还在原籍' },
     ],
@@ -262,9 +263,9 @@ const BY_SENTENCE = /弃市|赐死|伏诛|杖毙|瘐死/
 const diedCondemned = (s: GameState, id: string): boolean =>
   s.officials.some((official) => official.id === id && !!official.dead && BY_SENTENCE.test(official.deathCause ?? ''))
 
-/** who would be called back */
+/** who would be called back: nobody whom a decree bars for good */
 const atHome = (s: GameState): OfficialRecord | undefined =>
-  s.officials.find((official) => isFree(official) && official.pos?.includes('闲住') && partyOf(official) !== '阉余')
+  s.officials.find((official) => isFree(official) && official.pos?.includes('闲住') && !official._noReuse && partyOf(official) !== '阉余')
 function recallOne(s: GameState): void {
   const retired = atHome(s)
   if (!retired) return

@@ -53,9 +53,9 @@ export const SEA_AND_NEIGHBOURS: readonly MemorialRow[] = [
     from: '福建巡抚',
     title: '郑芝龙乞加衔疏',
     if: zhengInMin,
-    text: '郑芝龙愿岁输三十万两，乞加左都督衔。礼臣言名器不可市易，况其旧日行径，海上无人不知。这话不错；海上无人敢不听他，也不错。前日红毛船主来谒，问他现居几品。芝龙指着巡抚衙门说：还在谈价。臣那时，正坐在屏风后面。',
+    text: '郑芝龙愿输三十万两，乞加左都督衔。礼臣言名器不可市易，况其旧日行径，海上无人不知。这话不错；海上无人敢不听他，也不错。前日红毛船主来谒，问他现居几品。芝龙指着巡抚衙门说：还在谈价。臣那时，正坐在屏风后面。',
     choices: [
-      { t: '准加左都督，岁输如约', effect: { treasury: 30, foreign: 4, army: -2, wenguan: -3 }, ends: 1, hint: '价谈成了；别的总兵也来问价' },
+      { t: '准加左都督，输银如约', effect: { treasury: 30, foreign: 4, army: -2, wenguan: -3 }, ends: 1, hint: '价谈成了；别的总兵也来问价' },
       { t: '加署都督佥事，输银减半', effect: { treasury: 12, foreign: 2 }, hint: '还了个价，他也应了' },
       { t: '名器不鬻，赐银慰之', effect: { wenguan: 3, foreign: -3, treasury: -5 }, hint: '礼臣称善，海上的旗没有换' },
     ],
@@ -139,7 +139,7 @@ export const SEA_AND_NEIGHBOURS: readonly MemorialRow[] = [
     from: '福建巡抚',
     title: '海寇乞降疏',
     if: (s) => !s.nmMode && !s.nanming && s.year >= 1628 && !marked('zhengFu') && zhengInMin(),
-    text: '海寇首领某乞降，愿岁输商税十二万两。降书之后附履历一纸：劫官船十一次，未伤一官；捡得官印九颗，逐颗开列，今随书缴还。将吏以为贼性难驯，请发十五万两剿之。臣将履历示郑芝龙，问其言可信否。芝龙看罢，说文字平常，比他当年写的差得远。',
+    text: '海寇首领某乞降，愿输商税十二万两。降书之后附履历一纸：劫官船十一次，未伤一官；捡得官印九颗，逐颗开列，今随书缴还。将吏以为贼性难驯，请发十五万两剿之。臣将履历示郑芝龙，问其言可信否。芝龙看罢，说文字平常，比他当年写的差得远。',
     choices: [
       {
         t: '准降授职，商税如约',
@@ -167,8 +167,8 @@ export const SEA_AND_NEIGHBOURS: readonly MemorialRow[] = [
     if: () => !marked('jianzhouFallen'),
     text: '漠南诸部遣使乞在宣府开市，不带马，只带来半块官茶。茶是十年前赏的，部中有大事才刮一点煮水，今已刮薄，印着「大明」二字的一面还留着。开市给赏，需十二万两。边臣言彼贫我亦贫，今日给茶，明日要铁。使臣说，刮到字就不刮了，要拿回来给天朝看。',
     choices: [
-      { t: '准其开市，厚给茶布', effect: { treasury: -12, foreign: 6 }, hint: '他们带走整块的茶，半块仍收着' },
-      { t: '岁许一市，量给茶布', effect: { treasury: -5, foreign: 2 }, hint: '一年煮一回，也还有味' },
+      { t: '准其开市，厚给茶布', effect: { treasury: -12, foreign: 6 }, ends: 1, hint: '他们带走整块的茶，半块仍收着' },
+      { t: '岁许一市，量给茶布', effect: { treasury: -5, foreign: 2 }, ends: 1, hint: '一年煮一回，也还有味' },
       {
         t: '闭关不纳，给粮遣归',
         effect: { foreign: -5 },

@@ -1,3 +1,4 @@
+import { stampNow } from '../../../core/calendar'
 import { marked } from '../../../core/marks'
 import { hasTech } from '../../../core/reign/reforms'
 import type { GameState } from '../../../core/state'
@@ -5,11 +6,20 @@ import type { MemorialRow } from '../row'
 
 // Where silver comes from: land, salt, mines, customs, the rich, and what may be sold.
 
+const addShops = (s: GameState): void => {
+  s.flags.moreShops = 1
+}
+
 /** tiers of taxation */
 const EXTRA_LEVY = 3
 const HARSHEST = 4
 const raiseTaxes = (s: GameState): void => {
   s.taxRate = EXTRA_LEVY
+}
+
+/** The regular court need not ask the same for three years. */
+const minesDecided = ({ flags }: GameState): void => {
+  flags._doneBoth = { ...flags._doneBoth, cc_d_kuangjian: stampNow() }
 }
 
 export const TAXES_AND_COIN: readonly MemorialRow[] = [
@@ -54,12 +64,14 @@ export const TAXES_AND_COIN: readonly MemorialRow[] = [
         effect: { treasury: 40, people: -10, wenguan: -6, eunuch: 4 },
         loy: { faction: '宦官', delta: 5, opposite: '东林' },
         hint: '四十万两；内臣得意，东林掷笔，各家先藏簪子',
+        fn: minesDecided,
       },
       {
         t: '封山停议，不许开采',
         effect: { wenguan: 4, energy: 2 },
         loy: { faction: '东林', delta: 4, opposite: '宦官' },
         hint: '东林称善，内臣白备了骡子；今夜可以早睡',
+        fn: minesDecided,
       },
     ],
   },
@@ -117,21 +129,23 @@ export const TAXES_AND_COIN: readonly MemorialRow[] = [
     choices: [
       { t: '借六十万，各家派定', effect: { treasury: 60, gentry: -8, people: -1 }, hint: '六十万两进库，官契出门，茶也凉了' },
       { t: '借二十五万，听其自认', effect: { treasury: 25, gentry: -3 }, hint: '认得不多，脸色还好' },
-      { t: '不借，先还国初之粮', effect: { treasury: -8, gentry: 6 }, hint: '八万两买回一张旧纸，江南人人传看' },
+      { t: '不借，先还国初之粮', effect: { treasury: -8, gentry: 6 }, ends: 1, hint: '八万两买回一张旧纸，江南人人传看' },
     ],
   },
   {
     id: 'eunuchShop',
     from: '司礼监',
     title: '增设皇店议',
+    if: () => !marked('moreShops'), // it counts six
     text: '皇店六处，岁入八万两。请增十二处，可得三十五万；只增四处，得十二万，皆归太仓，不费一本。外廷说与民争利，这话奴婢们听惯了。皇爷若问起账，奴婢不敢瞒：皇店很少卖给百姓，最大的主顾是宫里。去年卖得最好的是一对龙烛，进宫四回，出宫四回，至今没有点过。',
     choices: [
       {
         t: '准增十二处，利归太仓',
         effect: { treasury: 35, eunuch: 4, people: -4, wenguan: -4 },
         hint: '三十五万两；内臣去挑铺面，街坊去搬家',
+        fn: addShops,
       },
-      { t: '只增四处，不许卖入宫', effect: { treasury: 12, people: -1, eunuch: -1 }, hint: '十二万两；那对龙烛断了销路' },
+      { t: '只增四处，不许卖入宫', effect: { treasury: 12, people: -1, eunuch: -1 }, hint: '十二万两；那对龙烛断了销路', fn: addShops },
       { t: '旧店并裁，龙烛点上', effect: { people: 3, eunuch: -4, wenguan: 2 }, ends: 1, hint: '街上松快，内臣摸黑' },
     ],
   },
@@ -141,9 +155,9 @@ export const TAXES_AND_COIN: readonly MemorialRow[] = [
     title: '盐引壅滞疏',
     text: '支盐按引号，不得逾次。自前年叫到三千零七号，其人不来，后面六千号一齐候着，盐在场上堆成了山。废号重排，岁可得四十万两；老吏言次序一乱，从此日日有争端。昨有少年持引而来，自称其孙，众商在门外放起鞭炮。验之是假，三千零八号雇来的。',
     choices: [
-      { t: '废号重排，以盐换银', effect: { treasury: 40, gentry: -5, wenguan: -2 }, hint: '四十万两；排在前头的都说自己冤' },
+      { t: '废号重排，以盐换银', effect: { treasury: 40, gentry: -5, wenguan: -2 }, ends: 1, hint: '四十万两；排在前头的都说自己冤' },
       { t: '许纳银越次支盐', effect: { treasury: 18, gentry: -2 }, hint: '十八万两，次序有了价钱' },
-      { t: '认他是真，接着叫号', effect: { treasury: 8, gentry: 2 }, hint: '八万两，鞭炮没有白放' },
+      { t: '认他是真，接着叫号', effect: { treasury: 8, gentry: 2 }, ends: 1, hint: '八万两，鞭炮没有白放' },
     ],
   },
   {
@@ -300,5 +314,7 @@ declare module '../../../core/state' {
   interface Flags {
     /** pay for the frontier travels as merchants' bills */
     jinshangOK: 1
+    /** the palace has been allowed more shops */
+    moreShops: 1
   }
 }

@@ -55,7 +55,7 @@ export const URGENTS: readonly MemorialRow[] = [
     urgent: true,
     settled: ['helMarket'],
     if: (s) => !taiwanSettled(s),
-    text: '红毛夷船十二艘据澎湖，筑城架炮，求开互市，愿岁输二十万两。福建水师请示战和：战则船朽饷绌，和则礼部必争。臣遣人扮作卖菜的去看，城门已成，门楣是整块好石，上头有字。抄回一读，是万历年间我军谕退红毛的纪功碑。',
+    text: '红毛夷船十二艘据澎湖，筑城架炮，求开互市，愿输二十万两。福建水师请示战和：战则船朽饷绌，和则礼部必争。臣遣人扮作卖菜的去看，城门已成，门楣是整块好石，上头有字。抄回一读，是万历年间我军谕退红毛的纪功碑。',
     choices: [
       { t: '谕令驱逐，不得姑息', effect: { army: -4, foreign: -3, wenguan: 3 }, hint: '礼部称善，水师去补船底' },
       { t: '准其互市，羁縻为上', effect: { treasury: 20, foreign: 5, wenguan: -3 }, hint: '二十万两进库，科道抄那块碑来骂' },
@@ -144,7 +144,7 @@ export const URGENTS: readonly MemorialRow[] = [
     ],
   },
   {
-    from: '六百里加急·开封',
+    from: '六百里加急·兖州',
     title: '河决曹县！',
     place: '兖州府',
     urgent: true,

@@ -26,7 +26,7 @@ import { embitter } from '../../../officials/register/prison'
 import { pinOf } from '../../../officials/register/ranks'
 import { _offShown } from '../../../officials/register/revealed'
 import { isAtSeaOrInFujian } from '../../../officials/register/sea-lord'
-import { putOnFile } from '../../../officials/register/secret-file'
+import { isOnFile, putOnFile } from '../../../officials/register/secret-file'
 import { dlgMark } from '../../../officials/voices/memory'
 import { dlgImpeachLine } from '../../../officials/voices/speaking'
 
@@ -110,9 +110,11 @@ scenes({ 'graft-noted': graftNoted, 'graft-case': graftCase })
 
 // ---- the four answers
 
+/** of whom the police have proof on paper, no raid finds that he is clean */
+const isProven = (official: OfficialRecord, least: number): boolean => (official.graft ?? 0) >= least || isOnFile(official)
 const VERDICTS = {
-  arrest: (official: OfficialRecord, estate: number) => ((official.graft ?? 0) >= GUILTY ? seize(official, estate) : wrong(official)),
-  lenient: (official: OfficialRecord, estate: number) => ((official.graft ?? 0) >= TAINTED ? giveBack(official, estate) : squeeze(official)),
+  arrest: (official: OfficialRecord, estate: number) => (isProven(official, GUILTY) ? seize(official, estate) : wrong(official)),
+  lenient: (official: OfficialRecord, estate: number) => (isProven(official, TAINTED) ? giveBack(official, estate) : squeeze(official)),
   wait: watchOn,
   letgo: letGo,
 }
@@ -179,7 +181,7 @@ function squeeze(official: OfficialRecord): void {
 
 function watchOn(official: OfficialRecord): void {
   S.flags.graftCaseAt = (stampNow() - 2) as QuarterStamp
-  if ((official.graft ?? 0) < GUILTY) return tip('厂卫复察一季——尚无实据，再观后效。', 3000)
+  if (!isProven(official, GUILTY)) return tip('厂卫复察一季——尚无实据，再观后效。', 3000)
   loss(official, 'graft', 10, 10)
   tip('厂卫复察一季——彼似有所觉，夜有重车出城：家产已暗移泰半。', 3800)
 }

@@ -2,6 +2,7 @@ import { stampNow } from '../../../core/calendar'
 import { chance } from '../../../core/random'
 import { raise, type Scene, scenes } from '../../../core/shell/scene'
 import { S } from '../../../core/state'
+import { isGoverned } from '../../../realm/foreign/names'
 import { koreaKneels } from '../../../realm/foreign/neighbours/powers/history'
 
 // Now and then a tributary state sends an envoy, one state after the other.
@@ -25,13 +26,16 @@ const TRIBUTE_POOL: readonly Tributary[] = [
 
 export function tryTribute(): boolean {
   if (S.year < 1629 || stampNow() - (S.flags.tributeAt ?? 0) < 8 || !chance(0.15)) return false
+  const { tributeN = 0 } = S.flags
   const inTurn = (turn: number): string => TRIBUTE_POOL[turn % TRIBUTE_POOL.length]!.n
-  let next = S.flags.tributeN ?? 0
-  if (inTurn(next) === '朝鲜' && koreaKneels()) next++
+  const next = [...TRIBUTE_POOL.keys()].map((i) => tributeN + i).find((turn) => sendsEnvoys(inTurn(turn)))
+  if (next === undefined) return false
   S.flags.tributeAt = stampNow()
   S.flags.tributeN = next + 1
   return raise('tribute', inTurn(next))
 }
+/** It has a king, and he may choose whom he honours. */
+const sendsEnvoys = (state: string): boolean => !isGoverned(state) && !(state === '朝鲜' && koreaKneels())
 
 function tribute(state: string): Scene | undefined {
   const envoy = TRIBUTE_POOL.find(({ n }) => n === state)

@@ -23,11 +23,14 @@ const LATE = [
   '当日附议的人，如今都说自己站得远',
   '省下的那几句话，今日要一句一句补',
 ]
-/** What was decided half a year ago or earlier may still show its cost, once; but not in a land that is lost since. */
+/** What was decided half a year ago or earlier may still show its cost, once; but not in a land that is lost since. Two of one
+ * name come in different quarters. */
 export function costOldDecisions(report: Report): void {
+  const heard = new Set<string>()
   S.flags._houzhang = S.flags._houzhang?.filter(({ q, title, neg }) => {
     if (isBehind(title)) return false
-    if (_q4Now() - _q4(q) < 2 || !chance(0.4)) return true
+    if (_q4Now() - _q4(q) < 2 || heard.has(title) || !chance(0.4)) return true
+    heard.add(title)
     report.line(`后账：昔日所批「${title}」，其弊今见于外——${HARMED[neg] ?? '舆情'}暗损 1。${afresh('后账', LATE)}。`, 'warning')
     loss(S, neg in HARMED ? neg : 'gentry', 1)
     return false

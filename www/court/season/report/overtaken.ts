@@ -2,6 +2,7 @@ import type { Line, Told } from '../../../core/report'
 import { own, S } from '../../../core/state'
 import { BARE } from '../../../military/armies/quarter/armies'
 import { DRIVE_OUT } from '../../../military/raids/breaches'
+import { SEND_GENERAL } from '../../../military/raids/front/weak-towns'
 import { WIN_BACK } from '../../../military/raids/prefectures/seizing'
 import { HOLD_OUT } from '../../../military/raids/pressure'
 import { _fuDisp } from '../../../realm/map/prefecture-list'
@@ -17,11 +18,11 @@ import { placesLost } from './quarter-start'
 const UNDONE_BY: Partial<Record<Told, readonly Told[]>> = {
   relieved: ['struck'],
   calmer: ['came', 'harry', 'thrive', 'rule'],
-  eased: ['harry', 'thrive', 'rule', 'suffers', 'sacked', 'defied', 'battle'],
+  eased: ['harry', 'thrive', 'rule', 'suffers', 'sacked', 'defied', 'battle', 'alarm'],
   skirmish: ['siege', 'battle', 'raid', 'overrun'],
 }
 /** Warnings stay, for they tell how it came to that; but not of what has now happened, nor what a man thought who is gone. */
-const PASSING: readonly (Told | undefined)[] = ['came', 'harry', 'worry', 'mood']
+const PASSING: readonly (Told | undefined)[] = ['came', 'harry', 'worry', 'alarm', 'mood']
 
 const landsOf = ({ text, ids = [] }: Line): readonly string[] => {
   const named = ids.map((id) => own(FU_META, id)?.parent ?? id).filter((id) => id in S.provinces)
@@ -35,7 +36,7 @@ function asItIs(line: Line, fallen: readonly string[]): Line {
   const inNeed = RegExp(`。[^。（]+${SEND_HELP}`)
   const text = line.text.replace(RegExp(goesOn('[^。]+', '[^）]*')), disaster ? goesOn(disaster, disasterLv) : '')
   if (fallen.includes(land))
-    return { ...line, text: [WIN_BACK, DRIVE_OUT, HOLD_OUT, inNeed].reduce<string>((told, advice) => told.replace(advice, ''), text) }
+    return { ...line, text: [WIN_BACK, DRIVE_OUT, HOLD_OUT, SEND_GENERAL, inNeed].reduce<string>((told, advice) => told.replace(advice, ''), text) }
   return { ...line, text: disaster && disasterLv !== '较轻' ? text : text.replace(inNeed, '') }
 }
 
@@ -108,7 +109,8 @@ export function withoutOvertaken(lines: readonly Line[]): Line[] {
   }
   return lines
     .filter((line, at) => {
-      const stays = line.kind === 'warning' && !PASSING.includes(line.tells)
+      const isToll = line.tells === 'suffers' && !!line.ids // what it has cost is gone, whoever holds the land now
+      const stays = isToll || (line.kind === 'warning' && !PASSING.includes(line.tells))
       return !(isUndone(line) || (!stays && (isOfFallen(line) || isOfGone(line, at))))
     })
     .map((line) => asItIs(withoutFallen(withoutGone(line, lines.indexOf(line), gone), fallen), fallen))

@@ -1,5 +1,5 @@
 import { asHere } from '../../../core/reign/in-exile'
-import { lostLands } from '../../../core/reign/lands'
+import { provLost } from '../../../core/reign/lands'
 import { flagsHold } from '../../../core/saves/check'
 import { list, number, record, text } from '../../../core/saves/shapes'
 import { S } from '../../../core/state'
@@ -9,10 +9,11 @@ import type { Trace } from './record'
 
 const living = (): number => S.officials.filter(({ dead }) => !dead).length
 
-/** lands and prefectures in the enemy's hands */
+/** lands and prefectures in the enemy's hands, or in those of another Ming court */
 function lostPlaces(): string[] {
+  const lands = Object.keys(S.provinces).filter((name) => provLost(name) || S.provinces[name]!.nmOwner === 'rival')
   const prefectures = Object.keys(S.fuOwn).filter((name) => S.fuOwn[name] !== 'ming')
-  return [...lostLands(), ...prefectures]
+  return [...lands, ...prefectures]
 }
 
 export function beginQuarter(): void {

@@ -15,7 +15,7 @@ import { relievedNow } from '../../../realm/provinces/land/relieved'
 import type { ProvinceRecord } from '../../../realm/provinces/province'
 import { seatFallsWithGuangzhou } from '../../../southern/clock/dated'
 import { grantedAtCourt } from '../../memorials/inserts/province-alarm'
-import { marchesOnCapital, willMarchOnCapital } from '../story/spring-of-1644/coming'
+import { campsNeedMen, marchesOnCapital, willMarchOnCapital } from '../story/spring-of-1644/coming'
 import type { Urgent } from './record'
 
 const MOST = 3
@@ -28,7 +28,7 @@ interface Danger extends Urgent {
 /** The three matters that will not wait. `closed` is the quarter in which relief was given, `spent` what the treasury lost in it. */
 export function urgentMatters(closed: QuarterStamp, spent = 0): Urgent[] {
   const found = [
-    battle(),
+    battle(closed),
     siege(),
     raid(),
     alarms(),
@@ -50,15 +50,16 @@ export function urgentMatters(closed: QuarterStamp, spent = 0): Urgent[] {
 const provinces = (): string[] => Object.keys(S.provinces).filter(provInner)
 
 /** He stands in the land already, and is met as soon as the report is read. */
-function battle(): Danger[] {
-  const { huizhan } = S.flags
+function battle(closed: QuarterStamp): Danger[] {
+  const { huizhan, _nmPush: push } = S.flags
+  if (push && !push.done && push.qk !== closed && provHeld(push.tgt)) return [{ about: push.tgt, text: '清兵已压境，救、守、弃待决', danger: 5 }]
   if (!huizhan) return []
   const where = huizhan.prov === CAPITAL ? '直薄京师' : '已入腹地'
   return [{ about: huizhan.prov, text: `敌骑约 ${huizhan.men} 万${where}，会战在即`, danger: 5 }]
 }
 function siege(): Danger[] {
   if (marchesOnCapital()) return [{ about: CAPITAL, text: '流寇大股东来，本季便到城下', danger: 4 }]
-  if (willMarchOnCapital()) return [{ about: CAPITAL, text: '流寇大股来春便到城下——宜补三大营', danger: 3.5 }]
+  if (willMarchOnCapital()) return [{ about: CAPITAL, text: `流寇大股来春便到城下——宜${campsNeedMen() ? '补三大营' : '修城备饷'}`, danger: 3.5 }]
   return seatFallsWithGuangzhou() ? [{ about: '广东', text: '广州空虚，下季不保——行在宜移驾', danger: 3.5 }] : []
 }
 /** The next settlement brings it. Troops that march now come too late; the capital's camps fight everywhere. */
@@ -81,12 +82,12 @@ const alarms = (): Danger[] =>
       danger: qLeft > 0 ? 2 : 2.5,
     }))
 
-/** A court in exile may still drive them out of a land; after that it is lost. */
+/** A court in exile may still drive them out of a land; after that it is lost, but for a court at sea: near its ships nobody can stay. */
 const riders = (): Danger[] =>
   southernScenario()
     ? provinces()
         .filter((name) => S.provinces[name]!.watcher)
-        .map((about) => ({ about, text: '北骑盘踞，迟则失土——宜进剿，或增戍', danger: 2 }))
+        .map((about) => ({ about, text: `北骑盘踞，${S.flags.nm_seaCourt ? '课税半入' : '迟则失土'}——宜进剿，或增戍`, danger: 2 }))
     : []
 
 const rebels = (): Danger[] =>

@@ -1,5 +1,6 @@
 import { S } from '../../../core/state'
 import { isJinWar } from '../../../military/raids/later-jin'
+import { unitOf } from '../../../military/register/doors'
 import { armies } from '../../../military/war/expedition'
 import { _inOffice } from '../../../officials/offices/at-court'
 import { isMinister } from '../../../officials/offices/ministries'
@@ -16,10 +17,16 @@ const AT_HIS_POST: Readonly<Record<string, () => boolean>> = {
   wu: () => freeOfficial('wu')?.ledArmy === 'guanning' || isAt('wu', /关宁|宁远|辽|山海/), // who waits at court leaves no wall
   mao: () => isAt('mao', /东江/),
   chen: () => ministerOfWar()?.id === 'chen',
-  gaoJ: () => serves('gaoJ'), // he brings an army
-  shi: () => serves('shi'),
+  gaoJ: () => serves('gaoJ') && isNearNanjing('gaoJ'), // he brings an army
+  shi: () => serves('shi') && isNearNanjing('shi'),
+  quss: () => isUnboundOr('quss', /广西|桂林/),
 }
 const serves = (id: string): boolean => S.officials.some((official) => official.id === id && !awaitsVerdict(official) && !_posIdle(official.pos))
+/** Nobody sent to govern or guard another land stands on the river. */
+function isNearNanjing(id: string): boolean {
+  const { post, genProv, genDom, xianDom, ledArmy } = freeOfficial(id) ?? {}
+  return [post, genProv, genDom, xianDom, unitOf(ledArmy)?.prov].every((land) => !land || land === '南直隶')
+}
 function isUnboundOr(id: string, post: RegExp): boolean {
   const official = freeOfficial(id)
   return !!official && !awaitsVerdict(official) && (!_inOffice(official) || isAt(id, post))
@@ -42,6 +49,7 @@ const MEN = [
   ['chen', '陈新甲', '本兵'],
   ['shi', '史可法', '江北督师'],
   ['gaoJ', '高杰', '打头的那一镇'],
+  ['quss', '瞿式耜', '留守'],
 ] as const
 
 /** Whoever is dead, in prison or elsewhere by then leads nobody: another man holds his office, and goes without a name. */

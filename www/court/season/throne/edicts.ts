@@ -28,10 +28,10 @@ export function followEdicts(report: Report): void {
 /** Nothing is carried out in a city that has fallen since. */
 const isOfTakenCity = ({ title }: Edict): boolean => Object.keys(S.fuRaided).some((city) => title.includes(city))
 
-/** Nobody reports how well he has let a matter rest. */
+/** Nobody reports how well he has let a matter rest, or gone somewhere himself. */
 const asksForDeeds = ({ t, k }: Edict): boolean =>
   k !== 'energy' &&
-  !/再议|并寝|且罢|罢此大典|罢丈田议|不举|姑不深究|劳扰|不必更张|由之|自便|自息|姑置|俟来年|且缓|且待|毋庸|勿查|仍旧行之|皇庄照旧|免验如旧|罢其议|封禁如故|不增不减|从容再修/.test(
+  !/再议|并寝|且罢|罢此大典|罢丈田议|不举|姑不深究|劳扰|不必更张|由之|自便|自息|姑置|俟来年|且缓|且待|毋庸|勿查|仍旧行之|皇庄照旧|免验如旧|罢其议|封禁如故|不增不减|从容再修|温言遣之|无力东顾|官不资送|不必相扰|再候两年|停罢此礼|^朕(亲自|步行)/.test(
     t,
   )
 

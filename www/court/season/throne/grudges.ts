@@ -1,7 +1,7 @@
-import { pick } from '../../../core/random'
+import { pick, shuffle } from '../../../core/random'
 import type { Report } from '../../../core/report'
 import { gain, loss, S } from '../../../core/state'
-import { afresh } from '../../../core/wordings'
+import { afresh, isFresh } from '../../../core/wordings'
 import { _inOffice, atCourt } from '../../../officials/offices/at-court'
 import { factionPower } from '../../../officials/offices/parties'
 import type { OfficialRecord } from '../../../officials/register/official'
@@ -41,11 +41,13 @@ export function factionGrudge(report: Report): void {
     const sour = members.filter(({ loyalty }) => (loyalty ?? 50) < 40)
     const passedOver = sour.filter(({ id }) => !report.lines.some(({ text, ids }) => ids?.includes(id) && PRAISED.test(text)))
     const willing = passedOver.length ? passedOver : sour
-    const seen = willing.filter(atCourt)
-    const leaving = pick(seen.length ? seen : willing)
+    const leaving = shuffle(willing)
+      .sort((one, other) => Number(atCourt(other)) - Number(atCourt(one)))
+      .find(({ id }) => isFresh(`去志·${id}`)) // nobody is about to leave for years
     loss(S, 'wenguan', 2)
-    loss(leaving, 'loyalty', 3)
-    report.line(`${party}诸臣怨望日深，${afresh('怨望', SULKING)}，${leaving.name}已有去志。`, 'warning mood', [leaving.id])
+    loss(leaving ?? pick(willing), 'loyalty', 3)
+    const who = leaving ? `，${leaving.name}已有去志` : ''
+    report.line(`${party}诸臣怨望日深，${afresh('怨望', SULKING)}${who}。`, 'warning mood', leaving && [leaving.id])
     return
   }
 }

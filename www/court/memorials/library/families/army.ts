@@ -1,5 +1,6 @@
 import { marked } from '../../../../core/marks'
-import { S } from '../../../../core/state'
+import { type GameState, own, S } from '../../../../core/state'
+import { dominionOf, isGoverned } from '../../../../realm/foreign/names'
 import { unpaid, uprooted } from '../../realm-now'
 import type { Family } from '../family'
 import { FRONTIER, PROVINCES, WHERE_CHIEFTAINS_RULE } from '../places'
@@ -9,6 +10,14 @@ import { FRONTIER, PROVINCES, WHERE_CHIEFTAINS_RULE } from '../places'
 /** The court asks no more about them once the island is ours. */
 const theDutchHoldTaiwan = (): boolean => !marked('taiwanRetaken', '_war_taiwanw')
 const seaClosed = (): boolean => !(S.seaOpen >= 2)
+
+/** who lives behind these walls; behind the others the steppe is never ours */
+const BEYOND: Readonly<Record<string, readonly string[]>> = {
+  ...{ 辽东: ['后金'], 蓟镇: ['察哈尔部'] },
+  ...{ 宣府: ['察哈尔部', '土默特部'], 大同: ['察哈尔部', '土默特部'] },
+}
+/** Horsemen come until the last of the Jin are gone and everybody behind the wall is ours. */
+const horsemenCome = (_: GameState, town = ''): boolean => !marked('mobeiJing') || !own(BEYOND, town)?.every(dominionOf)
 
 export const ARMY: readonly Family[] = [
   {
@@ -36,6 +45,7 @@ export const ARMY: readonly Family[] = [
         '{地}墩军册三十名，台上唯草人三十，衣帽俱全。草人不食粮，粮已支八年；边民被掠，草人皆见。',
       ],
     },
+    while: { 边墙: horsemenCome, 墩台: horsemenCome },
   },
   {
     id: 'jy_bianxiang',
@@ -182,6 +192,7 @@ export const ARMY: readonly Family[] = [
       ],
     },
     lands: { 西番: '陕西', 朵颜: '蓟镇' },
+    while: { 朵颜: () => !isGoverned('察哈尔部') }, // they live there
   },
   {
     id: 'jy_mazheng',
@@ -245,6 +256,6 @@ export const ARMY: readonly Family[] = [
       ],
     },
     only: { 土兵: WHERE_CHIEFTAINS_RULE },
-    while: { 流民: (_, place) => uprooted(place) },
+    while: { 流民: (_, place) => uprooted(place), 京营: ({ nanming }) => !nanming }, // those camps stood in Peking
   },
 ]

@@ -1,7 +1,9 @@
 import { marked } from '../../../../core/marks'
 import { provHeld } from '../../../../core/reign/lands'
+import { fledSouth } from '../../../../core/reign/south'
 import { type GameState, loss } from '../../../../core/state'
 import { isOfHouse } from '../../../../family/children/house'
+import type { EnemyArmy } from '../../../../military/register/army'
 import { weaken } from '../../../../military/register/enemy'
 import type { MemorialRow } from '../../row'
 import { pupils, sendToSchool } from '../pupils'
@@ -73,7 +75,7 @@ export const FURTHER_CLAN: readonly MemorialRow[] = [
     id: 'v259_fanwang',
     from: '宗人府',
     title: '藩王请自募兵疏',
-    if: (s) => !s.nmMode && s.clanPrinces.filter(isOfHouse).length > 0 && Object.values(s.forces.rebels).some((band) => band.men >= 2),
+    if: (s) => !s.nmMode && s.clanPrinces.filter(isOfHouse).length > 0 && bandsInReach(s).some(([, { men }]) => men >= 2),
     text: '某王奏：盗贼日逼，愿出私财募兵三千，自守藩封，为陛下分忧。宗人府言祖制藩王不得典兵，然城破之日，祖制也不能守城。王疏所开甲仗极细：甲若干领，刀若干口，某色旗若干面。臣等逐项核算，计其工期，当须半年。翻到末页，另有两个小字：已齐。',
     choices: [
       {
@@ -91,9 +93,13 @@ export const FURTHER_CLAN: readonly MemorialRow[] = [
   },
 ]
 
+/** In exile no prince reaches those who sit in what is lost. */
+const bandsInReach = (s: GameState): [land: string, band: EnemyArmy][] =>
+  Object.entries(s.forces.rebels).filter(([land]) => !fledSouth() || provHeld(land))
+
 /** The nearest band of any strength loses men, and the province breathes. */
 function strikeFirstBand(s: GameState): void {
-  const [land, band] = Object.entries(s.forces.rebels).find(([, { men }]) => men >= 1) ?? []
+  const [land, band] = bandsInReach(s).find(([, { men }]) => men >= 1) ?? []
   if (!land || !band) return
   weaken(band, 0.5)
   const province = s.provinces[land]

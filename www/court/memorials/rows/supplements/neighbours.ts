@@ -57,7 +57,7 @@ export const FURTHER_NEIGHBOURS: readonly MemorialRow[] = [
     if: silverShips,
     text: '番舶日多，无定所，无定规。请划地设市，明立章程，岁入二十五万两；或官督商民与之合股，得十五万；礼科则请受其贡物而却其船。昨番商进鹦鹉一只，云在本港养了三年，已通天朝言语。臣等揭笼相试，它侧头看了看臣的官服，说：再加二两。',
     choices: [
-      { t: '划地设市，明立章程', effect: { treasury: 25, foreign: 2 }, hint: '价钱写上木牌，鹦鹉要另学一句' },
+      { t: '划地设市，明立章程', effect: { treasury: 25, foreign: 2 }, ends: 1, hint: '价钱写上木牌，鹦鹉要另学一句' },
       { t: '受其贡物，却其来船', effect: { foreign: -2, wenguan: 2 }, hint: '礼科称善，鹦鹉留在宫里' },
       { t: '官督合股，共分其利', effect: { treasury: 15, foreign: 3, wenguan: -2 }, hint: '官也入了股，清议要开口' },
     ],

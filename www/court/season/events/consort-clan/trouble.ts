@@ -6,7 +6,7 @@ import { tip } from '../../../../core/shell/notice'
 import { raise, type Scene, scenes } from '../../../../core/shell/scene'
 import { gain, loss, S } from '../../../../core/state'
 import { inTurn } from '../../../../core/wordings'
-import { _topLady, clanOf, enrol, kinsmanOf, ladyOf, livingLadies } from './people'
+import { _topLady, clanOf, enrol, ladyOf, livingLadies, petitionerOf } from './people'
 
 // The favourite's family makes trouble, at most once a year, and more the stronger it has grown.
 
@@ -24,7 +24,7 @@ function comes(favourite: string): boolean {
   if (disfavoured && S.waiqi >= 25 && chance(0.05)) return raise('clan-effigy', favourite, disfavoured.id)
   if (S.waiqi >= 45 && chance(0.2)) return raise('clan-abuses', favourite)
   if (others.length >= 2 && chance(0.12)) return raise('clan-feud', favourite, pick(others).id)
-  if (S.waiqi >= 15 && chance(0.18)) return raise('clan-office', favourite, kinsmanOf(ladyOf(favourite)!), chance(0.5) ? '父' : '兄')
+  if (S.waiqi >= 15 && chance(0.18)) return raise('clan-office', favourite, ...petitionerOf(ladyOf(favourite)!))
   return false
 }
 

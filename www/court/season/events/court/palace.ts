@@ -39,7 +39,7 @@ export function tryHaremPulse(): boolean {
 
 export function tryZhishiCrisis(): boolean {
   const told = S.flags.zhishiUsed ?? []
-  const untold = ops.ZHISHI_EVENTS.filter(({ id }) => !told.includes(id))
+  const untold = ops.ZHISHI_EVENTS.filter((row) => passes(row) && !told.includes(row.id))
   if (!untold.length || !S.flags.zxDone || stampNow() - (S.flags.zhishiAt ?? 0) <= 3 || !chance(0.4)) return false
   const { id, title, text, choices } = pick(untold)
   S.flags.zhishiAt = stampNow()

@@ -12,6 +12,7 @@ import { enterPalace, headsDepot, takeSeal } from '../../../../officials/audienc
 import type { Timely } from '../../../../officials/personae/timely'
 import { inPerson } from '../../../../officials/punishment/face'
 import type { LoyaltyShift } from '../../../../officials/register/hearts'
+import type { OfficialRecord } from '../../../../officials/register/official'
 import { freeOfficial, isFree } from '../../../../officials/register/out-of-office'
 import { passes } from '../open'
 
@@ -32,7 +33,7 @@ export interface StormRow extends Timely {
 export function tryCourtStorm(): boolean {
   if (_q4Now() - _q4(S.flags.stormAt) < 2 || !chance(0.5)) return false
   S.flags.stormAt = _q4Now()
-  const row = draw(ops.COURT_STORMS.filter(passes))
+  const row = draw(ops.COURT_STORMS.filter((one) => passes(one) && canEnd(one)))
   if (!row) return false
   const official = freeOfficial(row.who)
   memorial({
@@ -47,6 +48,10 @@ export function tryCourtStorm(): boolean {
   })
   return true
 }
+
+/** Nobody fights over the secret police where no eunuch could lead it. */
+const canEnd = ({ choices }: StormRow): boolean => eunuchs().length > 0 || choices.every(({ storm }) => storm !== 'pickCW')
+const eunuchs = (): OfficialRecord[] => S.officials.filter((official) => isFree(official) && official.faction?.startsWith('宦'))
 
 function draw(open: readonly StormRow[]): StormRow | undefined {
   const told = S.flags.stormUsed ?? []
@@ -76,9 +81,9 @@ function outcomeOf(storm: string): string {
   return storm === 'pickCW' ? newHeadOfPolice() : ''
 }
 function newHeadOfPolice(): string {
-  const eunuchs = S.officials.filter((official) => isFree(official) && official.faction?.startsWith('宦'))
-  if (!eunuchs.length) return ''
-  const trusted = eunuchs.reduce((best, eunuch) => ((eunuch.loyalty ?? 50) > (best.loyalty ?? 50) ? eunuch : best))
+  const able = eunuchs()
+  if (!able.length) return ''
+  const trusted = able.reduce((best, eunuch) => ((eunuch.loyalty ?? 50) > (best.loyalty ?? 50) ? eunuch : best))
   gain(trusted, 'loyalty', 5)
   takeSeal(trusted)
   if (!headsDepot(trusted) && !trusted.pos.includes('锦衣')) enterPalace(trusted, '提督东厂太监')

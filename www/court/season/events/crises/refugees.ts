@@ -38,6 +38,7 @@ export function refugeeTick(report: Report): void {
   const governors = caring()
   const reliefs: string[] = []
   const ids: string[] = []
+  const { treasury } = S
   for (const [name, province] of Object.entries(S.provinces)) {
     if (!isHeld(province) || !((province.refugees ?? 0) > 0)) continue // nobody counts them in a land that is lost
     const governor = governors.get(name)
@@ -49,7 +50,8 @@ export function refugeeTick(report: Report): void {
     }
     if (province.refugees! > 0) thin(name, province, report, saved ? '放赈之后，' : '')
   }
-  if (reliefs.length) report.line(`地方官自行发仓赈抚：${reliefs.join('、')}${aside('活流民', RELIEVED)}。`, undefined, ids)
+  const spent = fmtN(treasury - S.treasury)
+  if (reliefs.length) report.line(`地方官自行发仓赈抚：${reliefs.join('、')}${aside('活流民', RELIEVED)}（太仓-${spent}万）。`, undefined, ids)
 }
 
 /** the first able and loyal head of each province */

@@ -50,10 +50,11 @@ export function settleGrandEvent(report: Report): void {
   const known = (S.grandEvent as GrandEvent).since !== _q4Now()
   if (S.grandEvent.id === 'huanghe') {
     for (const name of ALONG_IT.filter(provHeld)) strike(name, 0.985, { unrest: 3 })
+    const sunk = fmtN(Math.min(8, S.grain))
     loss(S, 'grain', 8)
     if (known)
       report.line(
-        `河决未塞，浊流横溢——${drowned()}徐泗田庐漂没，${inSouth() ? '粮道' : '漕运'}亦为之梗。【大役未平】，可即处置。`,
+        `河决未塞，浊流横溢——${drowned()}${provHeld('南直隶') ? '徐泗' : ''}田庐漂没，${inSouth() ? '粮道' : '漕运'}亦为之梗${sunk > 0 ? `（漕粮-${sunk}万石）` : ''}。【大役未平】，可即处置。`,
         'lasting struck',
         ALONG_IT,
       )

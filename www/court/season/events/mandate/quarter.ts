@@ -6,7 +6,7 @@ import { flagsHold } from '../../../../core/saves/check'
 import { list, text } from '../../../../core/saves/shapes'
 import { S } from '../../../../core/state'
 import { afresh, isFresh } from '../../../../core/wordings'
-import { HUANGMING_TASKS } from './rows'
+import { HUANGMING_TASKS, inWords } from './rows'
 
 const PRAISED = [
   '朝野称颂，圣德日隆',
@@ -21,9 +21,9 @@ const CHECKED = ['有司核册相符，照例行赏', '核了一遍，一样不�
 export function huangmingTick(report: Report): void {
   const posted = HUANGMING_TASKS.find(({ id }) => id === S.huangming?.id)
   if (posted && isMet(posted)) {
-    applyEffect(posted.rw)
+    const gains = inWords({ ...posted, rw: applyEffect(posted.rw) }) // authority adds to what was promised
     const remark = S.huangming?.had ? afresh('皇命核册', CHECKED) : afresh('皇命', PRAISED)
-    report.line(`【皇命已应】${posted.title}——${posted.rwTxt}。${isFresh(remark) ? `${remark}。` : ''}`)
+    report.line(`【皇命已应】${posted.title}——${gains}。${isFresh(remark) ? `${remark}。` : ''}`)
     S.log.push(`皇命已应：${posted.title}`)
   }
   const told = S.flags.hmUsed ?? []

@@ -4,6 +4,7 @@ import { heldProvinces, lostLands, provHeld } from '../../../../core/reign/lands
 import { southernScenario } from '../../../../core/reign/south'
 import type { GameState } from '../../../../core/state'
 import { hasConsort } from '../../../../family/harem/ranks'
+import { isOverrun } from '../../../../military/register/enemy'
 
 // The goals that the throne sets, one a quarter. They are judged when the quarter has been settled.
 
@@ -117,7 +118,7 @@ const GOALS: readonly Goal[] = [
     title: '陕乱初弭',
     text: '陕乱压至一以下，让逃户认得回家的路。',
     ck: (s) => !!s.flags.sxRose && s.shaanxi < 1,
-    may: () => provHeld('陕西'),
+    may: () => marked('sxRose') && provHeld('陕西') && !isOverrun('陕西'), // the famine may end while a host still stands there
     rw: { authority: 3, people: 3 },
   },
   {
@@ -134,7 +135,14 @@ const GOALS: readonly Goal[] = [
     ck: (s) => s.arms.jia >= 40,
     rw: { army: 3 },
   },
-  { id: 'hm_huo15', title: '火器犀利', text: '火器积至十五万件，放得响的才算。', ck: (s) => s.arms.huo >= 15, rw: { army: 4 } },
+  {
+    id: 'hm_huo15',
+    title: '火器犀利',
+    text: '火器积至十五万件，放得响的才算。',
+    ck: (s) => s.arms.huo >= 15,
+    may: ({ armsQ }) => armsQ >= 40, // worn ones stay behind in battle
+    rw: { army: 4 },
+  },
   { id: 'hm_ma10', title: '厩牧蕃息', text: '战马积至十万匹，驮粮的骡子不得充数。', ck: (s) => s.arms.ma >= 10, rw: { army: 3 } },
   {
     id: 'hm_ships40',
@@ -257,7 +265,7 @@ const GOALS: readonly Goal[] = [
 ]
 const nobles = (s: GameState) => (s.nobles ?? []) as readonly { post?: unknown }[]
 
-const inWords = ({ rw, note }: Goal): string => {
+export const inWords = ({ rw, note }: Pick<Goal, 'rw' | 'note'>): string => {
   const gains = Object.entries(rw).map(([measure, gain]) => `${FX_LABEL[measure as Measure][0]}+${gain}`)
   return gains.join(' · ') + (note ? `（${note}）` : '')
 }

@@ -68,6 +68,7 @@ export const SEASON_EVENTS: readonly NewsRow[] = [
     t: '粮船胶浅，都下等米等了半月。通州的脚夫没有米可扛，改去推船，推一丈收五文。',
     effect: { grain: -25, army: -2, people: -2 },
     settled: ['haiYun'],
+    if: northern,
   },
   {
     t: '川中两土司争一座盐井，贡银误期。官差去催，两家各交一半，都说另一半该找对面要。',
@@ -115,7 +116,12 @@ export const SEASON_EVENTS: readonly NewsRow[] = [
     t: '勋家豪奴当街打了一名监生。打落的方巾供在国子监门口，日暮时，来作揖的排到了牌楼。',
     effect: { xungui: -4, wenguan: 2 },
   },
-  { t: '运军殴伤督粮主事，漕船停了半月。问为何动手，众军抬来他的秤砣，掰开，里头灌着铅。', effect: { grain: -30, gentry: -2 }, settled: ['haiYun'] },
+  {
+    t: '运军殴伤督粮主事，漕船停了半月。问为何动手，众军抬来他的秤砣，掰开，里头灌着铅。',
+    effect: { grain: -30, gentry: -2 },
+    settled: ['haiYun'],
+    place: '淮安府',
+  },
   {
     t: '密报：陕北一里，黄册载户一百一十，生火的只九家。里长照一百一十家催粮，催到第四日，他也走了。',
     effect: { people: -3, shaanxi: 1, intel: 1 },
@@ -155,7 +161,7 @@ export const SEASON_EVENTS: readonly NewsRow[] = [
   {
     t: '受抚诸部复叛，宰了官给的耕牛犒军。抚臣去收牛皮抵账，少一张，已经绷成了鼓。',
     effect: { army: -3, authority: -1 },
-    if: (s) => s.year >= 1638 && rebels(s),
+    if: (s) => s.year >= 1638 && northern(s) && rebels(s), // those who came over to a southern court serve it
   },
   {
     t: '官仓开了，贼营也在招人。贼营点名不问姓，只问昨日吃过没有。',
@@ -182,7 +188,7 @@ export const SEASON_EVENTS: readonly NewsRow[] = [
   {
     t: '流贼渠魁僭称王号，开科取士。题目是「天下归心」，应试的一半是用绳子牵来的。',
     effect: { authority: -3, people: -2 },
-    if: (s) => s.year >= 1643 && rebels(s, 5) && !haveEmperor(),
+    if: (s) => s.year >= 1643 && rebels(s, 5) && !haveEmperor() && !s.flags._czQ_zuzhi, // the window about their officials tells of an examination, too
   },
   {
     t: '澳门炮运到，试放三发，两发中靶，一发打断了校场外的酒旗。店家不索赔，只求把炮子留下。',

@@ -1,3 +1,4 @@
+import { isGoverned } from '../../../../realm/foreign/names'
 import { koreaKneels } from '../../../../realm/foreign/neighbours/powers/history'
 import { type NewsRow, northern, silverComes } from './row'
 
@@ -48,7 +49,7 @@ export const MINOR_EVENTS: readonly NewsRow[] = [
   },
   { t: '南昌发水，米行伙计划着门板做买卖。门板回来时，米没卖掉，鱼倒有两条。', effect: { grain: -7 }, place: '南昌府', if: (s) => s.quarter < 3 },
   { t: '富顺盐井忽然水旺，灶火三日没熄。井主摆酒谢神，满桌的菜一道比一道咸。', effect: { treasury: 8 } },
-  { t: '琉球贡使在市上买了二十把伞。问他国中可是多雨，他说多风，二十把只够一年。', effect: { foreign: 2 } },
+  { t: '琉球贡使在市上买了二十把伞。问他国中可是多雨，他说多风，二十把只够一年。', effect: { foreign: 2 }, if: () => !isGoverned('琉球') },
   { t: '炼丹的方士被逐出城。缇骑验他的金丹，里头是山楂，外头的金已经刮去做了盘缠。', effect: { wenguan: 1, intel: 1 } },
   { t: '北边马价又涨。贩子夸他的马日行八百里，营里的人说：那尾银，你骑它来追。', effect: { treasury: -6, army: 1 } },
   {

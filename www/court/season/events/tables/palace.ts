@@ -28,7 +28,7 @@ export const HAREM_EVENTS: readonly QuietRow[] = [
   {
     id: 'he_heir',
     title: '皇嗣不安之忧',
-    text: '皇子三夜不曾安睡，太医开了安神汤。乳母低声说：不是病，是宫人夜夜在窗下念经求他平安，吵的。',
+    text: '皇子三夜不曾安睡，太医开了安神汤。守夜的内侍低声说：不是病，是宫人夜夜在窗下念经求他平安，吵的。',
     if: hasSon,
     choices: [
       { t: '赦天下死罪一等祈福', hint: '狱里有人活命，太仓出一笔祭银', effect: { people: 3, treasury: -15, harem: 2 } },

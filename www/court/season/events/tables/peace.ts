@@ -4,6 +4,7 @@ export const ZHISHI_EVENTS: readonly QuietRow[] = [
   {
     id: 'zs_remnant',
     title: '残清扰边',
+    settled: ['mobeiJing'],
     text: '残部百余骑夜入边堡，银子没动，只抢走六口铁锅。老卒说这才要当心：没锅的人，不会回头。',
     choices: [
       { t: '增饷缮堡', hint: '墙高一尺，他们便远一程', effect: { treasury: -30, army: 3, enemyRate: -0.04 } },

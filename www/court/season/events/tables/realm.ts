@@ -329,6 +329,7 @@ export const TIANXIA_EVENTS: readonly RealmRow[] = [
   {
     cat: '边事',
     title: '倭船漂至宁波',
+    settled: ['nihonTrade'],
     text: '倭船称遇风漂来，舱里无货，只有长绳一盘，每隔一丈打着一个结。',
     ch: [
       { t: '给赏遣归', fx: { foreign: 2, treasury: -2 }, log: '遣还倭船' },
@@ -576,6 +577,7 @@ export const TIANXIA_EVENTS: readonly RealmRow[] = [
   {
     cat: '海疆',
     title: '倭船掠温州渔舟',
+    settled: ['nihonTrade'],
     text: '倭船掠渔舟十一，网不要，鱼不要，只带走三个认得暗礁的老渔夫。',
     ok: seasOpen,
     ch: [

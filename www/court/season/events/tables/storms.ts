@@ -1,13 +1,12 @@
 import { inSouth, southernScenario } from '../../../../core/reign/south'
-import { S } from '../../../../core/state'
 import { _liubuOfficer } from '../../../../officials/offices/ministries'
 import { freeOfficial } from '../../../../officials/register/out-of-office'
+import { placeHeld } from '../../../../realm/map/held'
+import { examinedLately } from '../../../debate/grounds'
 import { unpaid } from '../../../memorials/realm-now'
 import type { StormRow } from '../court/storms'
 import { attends, lives, serves } from './present'
 
-/** The last ones to pass did so this year or last year: an examination that was refused leaves nothing to quarrel about. */
-const examinedLately = (): boolean => S.year - (S.flags.kejuHeld ?? 0) <= 1
 /** the parties that the answers speak of */
 const isInTheSouthwest = (): boolean => ['', '四川', '贵州', '云南'].includes(freeOfficial('qinly')?.post ?? '')
 const partiesOfTheNorth = (): boolean => !southernScenario()
@@ -59,7 +58,7 @@ export const COURT_STORMS: readonly StormRow[] = [
   {
     id: 'cs_eunuch',
     title: '内臣争掌东厂',
-    text: '两名内臣争掌东厂，各递密报一份显手段。甲说乙昨夜私会阁老，乙说甲也是。查到酒楼，两桌只隔一扇屏风，那位阁老，两边都喝过。',
+    text: '两名内臣争掌东厂，各递密报一份显手段。甲说乙昨夜私会某侍郎，乙说甲也是。查到酒楼，两桌只隔一扇屏风，那位侍郎，两边都喝过。',
     choices: [
       { t: '择忠谨者任之', hint: '内臣中最忠的一个接印，旧人交卸', effect: { intel: 4, eunuch: 2, energy: -3 }, storm: 'pickCW' },
       { t: '两罢，暂由锦衣兼理', hint: '外廷松一口气，厂里的线也松了', effect: { intel: -2, wenguan: 2 } },
@@ -165,7 +164,7 @@ export const COURT_STORMS: readonly StormRow[] = [
     text: '袁崇焕请赐尚方剑，疏中只讲一事：他令一参将退兵，参将回说未奉部文，不敢退。部文走了九日，到时，已无人可退。',
     once: 1,
     who: 'yuan',
-    if: () => !inSouth() && /督师|经略|总督/.test(freeOfficial('yuan')?.pos ?? ''),
+    if: () => !inSouth() && placeHeld('辽东') && /督师|经略|总督/.test(freeOfficial('yuan')?.pos ?? ''),
     choices: [
       { t: '赐尚方，专任辽事', hint: '军中只听一个人的，科道睡不着', effect: { army: 5, wenguan: -4, authority: 2 }, loy: { id: 'yuan', delta: 8 } },
       { t: '许便宜，不许专杀', hint: '许他先行后奏，杀人仍要问过', effect: { army: 2, wenguan: -1 }, loy: { id: 'yuan', delta: 3 } },
@@ -175,7 +174,7 @@ export const COURT_STORMS: readonly StormRow[] = [
   {
     id: 'cs_dongchang',
     title: '东厂提督互讦',
-    text: '东厂前后两任提督互讦，都说对方的眼线靠不住。两本名册一对，最得力的那名眼线是同一个人，两边各领一份钱。',
+    text: '东厂两名掌事太监互讦，都说对方的眼线靠不住。两本名册一对，最得力的那名眼线是同一个人，两边各领一份钱。',
     once: 1,
     choices: [
       { t: '用忠谨者掌厂', hint: '择内臣中最忠者掌印，其余缴印', effect: { intel: 5, eunuch: 2, energy: -3 }, storm: 'pickCW' },

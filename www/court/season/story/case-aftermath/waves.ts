@@ -14,7 +14,7 @@ export interface PricedAnswer extends Answer {
   /** how it reads when he has died meanwhile */
   posthumous?: Pick<Answer, 't' | 'log'>
   /** and when he is dead or in prison */
-  without?: Pick<Answer, 't' | 'hint' | 'log' | 'said'>
+  without?: Partial<Pick<Answer, 't' | 'hint' | 'log' | 'said'>>
 }
 export interface Wave {
   key: string
@@ -287,6 +287,7 @@ export const WAVES: readonly Wave[] = [
       {
         t: '知道了',
         hint: '渗漏之患已记——欲止之，终须处置其人',
+        without: { hint: '渗漏之患已记——其人已去，旧例一时未去' },
         log: '浊流满地，岁入暗漏',
         said: '给事中捧着这三个字回去，在灯下看了很久。',
         ms: 3600,
@@ -318,6 +319,7 @@ export const WAVES: readonly Wave[] = [
       {
         t: '清议徒乱人意，不听',
         hint: '百官贪墨+3、文官-3——谤议自息，患根仍在',
+        without: { hint: '百官贪墨+3、文官-3——谤议自息' },
         change: { wenguan: -3 },
         also: () => corrupt(free(), 3),
         log: '清议沸腾，不听',

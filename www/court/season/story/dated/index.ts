@@ -2,6 +2,7 @@ import { applyEffect, fxText } from '../../../../core/effects'
 import { guard } from '../../../../core/guard'
 import { call, later, offer, ops } from '../../../../core/ops'
 import { random } from '../../../../core/random'
+import { fmtN, signed } from '../../../../core/reign/figures'
 import { type Choice, type Filled, memorial } from '../../../../core/shell/decision'
 import { S } from '../../../../core/state'
 import { isTimely } from '../../../../officials/personae/timely'
@@ -10,6 +11,7 @@ import { isBehind } from '../../../../realm/map/spoken-of'
 import { _rebSub } from '../rebels'
 import { asTheyStand, plays } from '../who-is-there'
 import type { Loyalties, Marks, Outcome, StoryChoice, StoryEvent } from './event'
+import { riverArmyMen } from './people-and-units'
 import { illuOf } from './pictures'
 import { FAR_SOUTHWEST } from './rows/far-southwest'
 import { FIRST_YEARS } from './rows/first-years'
@@ -77,11 +79,13 @@ function pickStory(id: string, i: number): void {
   const changed = applyEffect(outcome?.effect, true)
   mark(choice.flags)
   mark(outcome?.flags)
+  const before = riverArmyMen()
   choice.fn?.()
   outcome?.fn?.()
   moveHearts(outcome?.loy)
   if (!outcome) return
-  const cost = [fxText(changed), ...heartsOf(outcome.loy)].filter(Boolean).join(' · ')
+  const men = fmtN(riverArmyMen() - before)
+  const cost = [fxText(changed), men && `江淮新军${signed(men)}万`, ...heartsOf(outcome.loy)].filter(Boolean).join(' · ')
   const body = account + (cost && `\n<span class="note">${cost}</span>`)
   memorial({ tag: row.from, title: `${row.title} · 后续`, scene: illuOf(id), body })
 }

@@ -1,16 +1,24 @@
 import { enlist, lose, unitOf } from '../../../../military/register/doors'
 import { die } from '../../../../officials/register/death'
 import { freeOfficial, livingOfficial } from '../../../../officials/register/out-of-office'
+import { jail } from '../../../../officials/register/prison'
 import { plays } from '../who-is-there'
 
 // What history does to named men and units. Whoever is not there is passed over.
 
-/** Who sits in prison besieges nobody, and writes no memorial. */
-export const atLarge = (id: string): boolean => !!freeOfficial(id)
-
 export function dies(id: string, cause: string): void {
   const official = livingOfficial(id)
   if (official && (cause !== '殉国' || plays(id))) die(official, cause) // nobody falls in battle from a prison, or from his garden
+}
+
+export function goesToPrison(id: string, charge: string): void {
+  const official = freeOfficial(id)
+  if (official) jail(official, charge)
+}
+
+export function becomesDuke(id: string, hao: string): void {
+  const official = freeOfficial(id)
+  if (official) official.jue = { hao, rank: '公' }
 }
 
 export const riverArmyMen = (): number => unitOf('jianghuai')?.men ?? 0

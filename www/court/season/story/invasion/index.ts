@@ -76,7 +76,9 @@ function pickJisi(key: StageKey, i: number): void {
   const course = stage.choices?.[i]
   if (!course || S.flags.jisiStage !== key) return
   closeModal()
-  S.log.push(`${titleOf(stage).replace(/！$/, '')}：${asTheyStand(course.t)}`) // before it costs anybody his office
+  const decision = `${titleOf(stage).replace(/！$/, '')}：${asTheyStand(course.t)}` // before it costs anybody his office
+  S.log.push(decision)
+  ops._sjLog(decision)
   applyEffect(course.effect, true)
   carryOut(course.side ?? {})
   S.flags.jisiStage = course.next

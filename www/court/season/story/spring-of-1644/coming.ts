@@ -15,6 +15,7 @@ import { account, campsLack } from './strengths'
 
 // The strongest rebels march on the capital in the spring of 1644; the autumn before gives warning.
 const ENOUGH = 2
+export const campsNeedMen = (): boolean => campsLack() >= 0.5
 
 export function warnOf1644(): boolean {
   const { flags, year, quarter } = S
@@ -28,7 +29,7 @@ export function warnOf1644(): boolean {
     title: '甲申渐近',
     body: `${band.name}${chief && !band.name.includes(chief) ? `（${chief}）` : ''}拥众 ${fmtN(band.men)} 万，传檄沿途备粮，说来春便到——京师大震。陛下宜预为绸缪：固京师之守、备刍粮、议南巡，或先平此贼以绝甲申之祸。
 若贼今日便到城下：${account(band)}`,
-    choices: [...(campsLack() >= 0.5 ? [camps()] : []), ...(flags.taiziNJ ? [] : [regency()]), { t: '朕知道了' }],
+    choices: [...(campsNeedMen() ? [camps()] : []), ...(flags.taiziNJ ? [] : [regency()]), { t: '朕知道了' }],
   })
   return true
 }

@@ -57,7 +57,8 @@ function roadSouth(): { hint: string; dis?: string } {
   if (S.flags._czSishou) {
     return { hint: '昔已诏「言南迁者斩」——食言则皇威扫地', dis: '昔已下诏死守社稷，言南迁者斩——金口已出，不可食言' }
   }
-  return { hint: S.flags._czNanqian ? `南迁夙备：车驾南幸从容有序，到南京皇威定于 ${35 + ORDERLY}` : '弃京师而走，国脉得全：到南京皇威定于 35' }
+  const there = (authority: number): string => `到南京皇威定于 ${authority}，各省营伍散去七八成`
+  return { hint: S.flags._czNanqian ? `南迁夙备：车驾南幸从容有序，${there(35 + ORDERLY)}` : `弃京师而走，国脉得全：${there(35)}` }
 }
 
 declare module '../../../../core/state' {

@@ -61,7 +61,9 @@ function cityHolds(band: EnemyArmy, note: string, both: Strengths): void {
   gain(S, 'army', 6)
   gain(S, 'people', 5)
   S.flags.jiashen = 'held'
-  S.log.push(`甲申之厄解：京师围解，${band.leader}溃走`)
+  const deed = `甲申之厄解：京师围解，${band.leader}溃走`
+  S.log.push(deed)
+  ops._sjLog(deed)
   clamp()
   memorial({
     tag: '捷报',

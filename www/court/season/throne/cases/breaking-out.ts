@@ -6,6 +6,7 @@ import type { Report } from '../../../../core/report'
 import { flagsHold } from '../../../../core/saves/check'
 import { list, text } from '../../../../core/saves/shapes'
 import { gain, loss, S } from '../../../../core/state'
+import { neigeYuanList } from '../../../../officials/offices/cabinet'
 import { isBehind } from '../../../../realm/map/spoken-of'
 import { casesOfReign, type PendingGrandCase, pendingCase, rowOf } from './pending'
 
@@ -29,7 +30,8 @@ export function settleGrandCase(report: Report): void {
 function breakOut(report: Report): void {
   const seen = S.flags.casesSeen ?? []
   const open = casesOfReign().filter(({ id, settled = [] }) => !seen.includes(id) && !marked(...settled))
-  const left = open.filter((row) => southernScenario() || !isBehind(row))
+  const isCabinetEmpty = !S.neigeId && !neigeYuanList().length
+  const left = open.filter((row) => (southernScenario() || !isBehind(row)) && !(row.ofCabinet && isCabinetEmpty))
   if (!left.length) return
   const { id, alarm, title } = pick(left)
   const pending: PendingGrandCase = { cid: id, dl: (_q4Now() + SEASONS_TO_DECIDE) as QuarterNumber }

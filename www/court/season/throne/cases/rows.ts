@@ -11,6 +11,8 @@ export interface GrandCaseRow extends Pick<Timely, 'settled'> {
   /** how it came to light; the quarter's report goes on after it */
   alarm: string
   text: string
+  /** a grand secretary stands accused: somebody must sit in the cabinet */
+  ofCabinet?: true
 }
 
 export const GRAND_CASES: readonly GrandCaseRow[] = [
@@ -52,6 +54,7 @@ export const GRAND_CASES: readonly GrandCaseRow[] = [
   },
   {
     id: 'shoufu',
+    ofCabinet: true,
     title: '阁臣受赃案',
     fac: '浙党',
     alarm: '通州税关失手打碎一坛边镇酱菜，坛里滚出金叶子',
@@ -59,6 +62,7 @@ export const GRAND_CASES: readonly GrandCaseRow[] = [
   },
   {
     id: 'shimen',
+    ofCabinet: true,
     title: '师门贪贿案',
     fac: '东林',
     alarm: '吏部当堂掣签授官，一名老举人踮脚看了看签筒，忽然喊起冤来',

@@ -30,10 +30,10 @@ export function scorch(report: Report): void {
   gain(province, 'unrest', 9)
   loss(province, 'popN', province.popN! * 0.04, 10)
   _refugeeAdd(province, int(4, 8))
-  change({ grain: -6 })
+  const { grain = 0 } = change({ grain: -6 })
   const empty = S.grain < 20
   const end = empty ? '仓廪将竭，赈恤无及！' : ''
-  report.line(`【大旱蝗】${name}赤地千里，${afresh('大旱蝗', SWARM)}（动乱+9、漕粮-6）。${end}`, 'warning struck', [name])
+  report.line(`【大旱蝗】${name}赤地千里，${afresh('大旱蝗', SWARM)}（动乱+9${grain ? `、漕粮${grain}` : ''}）。${end}`, 'warning struck', [name])
   if (empty) return joinBand(report)
   change({ grain: -20 })
   loss(province, 'unrest', 7, 5)
@@ -73,7 +73,7 @@ export function sicken(report: Report): void {
   change({ people: -3 })
   const cured = S.grain >= 25
   const end = cured ? '' : '漕仓无粟，朝廷束手！'
-  report.line(`【北地大疫】${name}疫起：${afresh('华北鼠疫', PLAGUE)}（动乱+10、民心-8）。${end}`, 'warning', [name])
+  report.line(`【北地大疫】${name}疫起：${afresh('华北鼠疫', PLAGUE)}（其地动乱+10、民心-8；总民心-3）。${end}`, 'warning', [name])
   if (!cured) return
   change({ grain: -25, treasury: -5 })
   loss(province, 'unrest', 6, 5)

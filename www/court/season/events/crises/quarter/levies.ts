@@ -1,4 +1,5 @@
 import { change } from '../../../../../core/effects'
+import { ops } from '../../../../../core/ops'
 import { fmtN } from '../../../../../core/reign/figures'
 import type { Report } from '../../../../../core/report'
 import { loss, S } from '../../../../../core/state'
@@ -29,13 +30,13 @@ export function chargeLevies(report: Report): void {
   const has = Math.max(0, S.treasury)
   change({ treasury: -charge })
   if (has >= charge) {
-    if (S.quarter === 1) report.line(`【三饷】${names}合 ${charge} 万/季照例加派——${afresh('三饷', DUNNED)}。`, 'finance')
+    if (S.quarter === 1) report.line(`【三饷】${names}合 ${charge} 万/季，照例由太仓垫解——${afresh('三饷', DUNNED)}。`, 'finance')
     return
   }
   for (const unit of S.forces.ming) if (unit.men > 0.3) loss(unit, 'supply', 2)
   change({ army: -1 })
   report.line(
-    `【三饷无措】${names}应解 ${charge} 万，太仓短 ${fmtN(charge - has)} 万——${afresh('三饷无措', UNPAID)}（诸军补给-2、军心-1）。`,
+    `【三饷无措】${names}应解 ${charge} 万，${ops.silverFromProvinces() > 0 ? '诸省解银未到，' : ''}太仓短 ${fmtN(charge - has)} 万——${afresh('三饷无措', UNPAID)}（诸军补给-2、军心-1）。`,
     'warning',
   )
 }

@@ -1,4 +1,4 @@
-import { _q4Now } from '../../../../../core/calendar'
+import { _q4, _q4Now } from '../../../../../core/calendar'
 import { change } from '../../../../../core/effects'
 import { chance, pick } from '../../../../../core/random'
 import { tip } from '../../../../../core/shell/notice'
@@ -23,8 +23,9 @@ import { _czMainReb, _czOn, _czQingAlive, leaderOf, noteWindow, rested, stir } f
 
 // A general who has won much and loves the throne little.
 
-/** how many follow him when he goes */
+/** how many follow him when he goes, and how many go home when he is dead */
 const FOLLOWERS = 1.2
+const SCATTERED = 0.5
 
 export function fearGeneral(): boolean {
   if (!_czOn('N5') || S.year < 1635 || !rested('bahu')) return false
@@ -38,8 +39,9 @@ export function fearGeneral(): boolean {
 /** His quarrels are the fleet's, and the fleet is spoken to through its lord. */
 const isBrotherOfSeaLord = ({ id, name }: OfficialRecord): boolean => name.startsWith('郑芝') && id !== SEA_LORD
 const isProud = (official: OfficialRecord): boolean => {
-  const { postRole, campaign, ledArmy, merit = 0, loyalty = 50 } = official
-  return isFree(official) && (postRole === '总兵' || !!campaign || !!ledArmy) && merit >= 40 && loyalty < 55
+  const { postRole, campaign, ledArmy, merit = 0, loyalty = 50, _sinceQ } = official
+  const hasJustLeft = _q4(_sinceQ) === _q4Now() // the ministry posted him this very morning
+  return isFree(official) && (postRole === '总兵' || !!campaign || !!ledArmy) && merit >= 40 && loyalty < 55 && !hasJustLeft
 }
 const armyOf = (official: OfficialRecord): Expedition | undefined => armies().find((army) => commanderOf(army) === official)
 /** Whoever is out on campaign is paid where his men come from. */
@@ -114,21 +116,21 @@ function loot(name: string, land: string): void {
   tip(`${name}${afresh('纵兵', LOOTED)}（民心-3）`, 4200)
 }
 const CAUGHT = [
-  (name: string) => `缇骑以犒军为名入营，${name}正验酒，刀在酒担里。首级传示诸镇，其部五千人一夜散尽。`,
-  (name: string) => `缇骑扮作解饷的，${name}亲自来点银，箱子里坐着人。首级挂出辕门，五千部卒各自回了家。`,
-  (name: string) => `诏${name}进京领赏，走到驿站换马，牵马的先动了手。消息到营，五千人分了存粮，散了。`,
+  (name: string, men: string) => `缇骑以犒军为名入营，${name}正验酒，刀在酒担里。首级传示诸镇，部下${men}一夜散去。`,
+  (name: string, men: string) => `缇骑扮作解饷的，${name}亲自来点银，箱子里坐着人。首级挂出辕门，部下${men}各自回了家。`,
+  (name: string, men: string) => `诏${name}进京领赏，走到驿站换马，牵马的先动了手。消息到营，部下${men}分了存粮，散了。`,
 ]
 function behead(official: OfficialRecord): void {
   const name = nameOf(official)
   const land = landOf(official)
-  const unit = unitOf(official.ledArmy) ?? S.forces.ming.find(({ men }) => men > 1)
+  const men = loseHisMen(official, SCATTERED)
   die(official, '伏诛')
   change({ authority: 2 })
   stir(land, 5)
-  if (unit) lose(unit, 0.5, 0.3)
-  tip(`${afresh('密旨擒斩', CAUGHT)(name)}（皇威+2）`, 5200)
+  tip(`${afresh('密旨擒斩', CAUGHT)(name, men ? ` ${men} 万人` : '')}（皇威+2）`, 5200)
 }
 
+const LEAKED = ['截得密旨，当众念与三军听', '留缇骑吃酒，从靴筒里搜出密旨，钉在辕门上', '比缇骑早一日得了信，连夜出营']
 /** Whoever goes over takes his men along. */
 function turn(official: OfficialRecord, openly: boolean): void {
   if (isAtSeaOrInFujian(official)) {
@@ -137,20 +139,20 @@ function turn(official: OfficialRecord, openly: boolean): void {
   }
   const name = nameOf(official)
   const north = openly && _czQingAlive() && /辽东|山西|京师/.test(landOf(official))
-  const men = takeAlong(official)
+  const men = loseHisMen(official, FOLLOWERS)
   const main = _czMainReb()
   die(official, '叛去')
   change({ authority: -5 })
   if (north) strengthenJin(men)
   else if (main) strengthen(main.band, men)
   const where = north ? '出边投敌' : main ? `投${leaderOf(main.band)}` : '遁入深山'
-  const how = openly ? '焚旨于辕门' : '截得密旨，当众念与三军听'
+  const how = openly ? '焚旨于辕门' : afresh('密旨泄', LEAKED)
   tip(`${name}${how}，${men ? `率所部 ${men} 万人` : '单骑'}${where}。（皇威-5）`, 5200)
 }
-function takeAlong(official: OfficialRecord): number {
+function loseHisMen(official: OfficialRecord, most: number): number {
   const army = armyOf(official)
-  if (army) return loseMen(army, Math.min(FOLLOWERS, army.men / 2))
+  if (army) return loseMen(army, Math.min(most, army.men / 2))
   const unit = unitOf(official.ledArmy) ?? largestIn(landOf(official))
-  return unit ? lose(unit, FOLLOWERS, 0.3) : 0
+  return unit ? lose(unit, most, 0.3) : 0
 }
 const largestIn = (land: string): ArmyUnit | undefined => S.forces.ming.filter(({ prov }) => prov === land).sort((a, b) => b.men - a.men)[0]

@@ -9,6 +9,7 @@ import { tip } from '../../../../../core/shell/notice'
 import { raise, type Scene, scenes } from '../../../../../core/shell/scene'
 import { loss, S } from '../../../../../core/state'
 import { afresh, inTurn } from '../../../../../core/wordings'
+import { holdsJinzhouAgain } from '../../../../../military/raids/counterattack'
 import { CAPITAL, embolden, weakenJin } from '../../../../../military/raids/later-jin'
 import type { ArmyUnit } from '../../../../../military/register/army'
 import { lose } from '../../../../../military/register/doors'
@@ -27,7 +28,8 @@ const jinMen = (): number => S.forces.qing?.men ?? 6
 
 export function askForBattle(): boolean {
   const { flags, year, quarter } = S
-  if (!_czOn('N4') || inSouth() || year !== 1641 || quarter !== 1 || flags._czSongjin || flags.liaoRetaken || !_czQingAlive()) return false
+  if (!_czOn('N4') || inSouth() || year !== 1641 || quarter !== 1 || flags._czSongjin) return false
+  if (flags.liaoRetaken || !_czQingAlive() || holdsJinzhouAgain()) return false
   flags._czSongjin = 'offered'
   return raise('crisis-songjin')
 }

@@ -1,3 +1,5 @@
+import { fledSouth } from '../../../../../core/reign/south'
+import type { Told } from '../../../../../core/report'
 import { flagsHold } from '../../../../../core/saves/check'
 import { number, record } from '../../../../../core/saves/shapes'
 import { gain, loss, S } from '../../../../../core/state'
@@ -31,6 +33,7 @@ const CALMED = [
   '说书的添了一段，连说三日，桥头没有打架',
   '几个领头的到县里，问丁壮还招不招',
 ]
+const GROWING: readonly (Told | undefined)[] = ['came', 'harry', 'thrive']
 /** For two quarters after a victory, near and far remember who won. */
 export function spreadAwe({ report }: Turn): void {
   const { warWin = 0 } = S.stats
@@ -45,9 +48,11 @@ export function spreadAwe({ report }: Turn): void {
   gain(S, 'treasury', 6, Number.POSITIVE_INFINITY)
   const worst = foremost(ownProvinces(), ([, { unrest }]) => unrest)
   if (worst) loss(worst[1], 'unrest', 3, 5)
-  const tale = report.tornApart ? '亦有所闻' : afresh('捷音', CALMED) // where bands grow, nobody goes home
+  const grows = report.tornApart || report.lines.some(({ tells, ids }) => GROWING.includes(tells) && ids?.[ids.length - 1] === worst?.[0])
+  const tale = grows ? '亦有所闻' : afresh('捷音', CALMED) // where bands grow, nobody goes home
   const calmed = worst ? `${plainName(worst[0])}${tale}（动乱-3）。` : ''
-  const isOver = !!S.flags.raidFore || placesLost().some((place) => place in S.provinces) // who has just lost a land is remembered for the last victory
+  const hasJustLost = placesLost().some((place) => place in S.provinces)
+  const isOver = !!S.flags.raidFore || hasJustLost || (awe.left <= 0 && fledSouth()) // who has lost a land is remembered for the last victory
   const fame = isOver ? '前番捷音犹未散' : '捷音所至，<b>威加海内</b>'
   const gifts = GIFTS.filter((told) => !isBehind(told))
   report.line(`${fame}：${afresh('威加海内', gifts)}（太仓+6）。${calmed}`, undefined, worst && [worst[0]])

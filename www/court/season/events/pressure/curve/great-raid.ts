@@ -1,3 +1,4 @@
+import { fxText } from '../../../../../core/effects'
 import { provHeld } from '../../../../../core/reign/lands'
 import { flagsHold } from '../../../../../core/saves/check'
 import { number } from '../../../../../core/saves/shapes'
@@ -53,6 +54,8 @@ function greatRaid(isWeak: 0 | 1): Scene | undefined {
     ? `<b>京营见兵不足三万。</b>${inTurn(MUSTERED)}若任其饱掠，皇威必大挫。`
     : '畿内各营合起来，尚可守住九门。然敌来如风，不可轻之。'
   const others = S.flags._invasion?.spots.some(({ prov }) => prov === CAPITAL) ? '畿南另有一支，没有走。' : '' // their alarm is told next
+  const silver = Math.round(Math.min(16 * _DP().breachK, Math.max(0, S.treasury + 50))) // nobody is robbed into a deeper debt
+  const robbed = fxText({ treasury: -silver, grain: -Math.round(Math.min(8, S.grain)) })
   return {
     tag: '⚡ 敌变',
     title: '大入塞 · 北骑薄畿辅',
@@ -78,10 +81,10 @@ function greatRaid(isWeak: 0 | 1): Scene | undefined {
         also() {
           gain(capital, 'unrest', 10, 95)
           if (capital.popN) loss(capital, 'popN', capital.popN * 0.04, 10)
-          loss(S, 'treasury', Math.round(16 * _DP().breachK), -50)
+          loss(S, 'treasury', silver, -50)
         },
         log: '敌大入塞，饱掠畿辅',
-        said: `${inTurn(LADEN)}${others}${isWeak ? '辇毂受辱，皇威大挫（-8）、民心-2。' : '皇威-5。'}`,
+        said: `${inTurn(LADEN)}${others}${robbed && `${robbed}。`}${isWeak ? '辇毂受辱，皇威大挫（-8）、民心-2。' : '皇威-5。'}`,
         ms: 5200,
       },
     ],

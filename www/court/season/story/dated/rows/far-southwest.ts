@@ -9,6 +9,9 @@ import type { StoryEvent } from '../event'
 
 // 1646 to 1661: the last court, from Zhaoqing to the far side of the border.
 
+/** With a province left on the coast it never came to Yunnan. */
+const isInland = (): boolean => !['福建', '广东'].some(provHeld)
+
 export const FAR_SOUTHWEST: readonly StoryEvent[] = [
   {
     id: 'yongli',
@@ -16,6 +19,7 @@ export const FAR_SOUTHWEST: readonly StoryEvent[] = [
     q: 4,
     title: '永历建极',
     from: '十一月',
+    place: '广东',
     if: () => beyondNanjing() && marked('needYongli'),
     text: `肇庆立了永历，隔着二百里，广州又立了绍武。广州赶不及做百官冠服，跟戏班子借。
 肇庆笑了三天。第四天礼部尚书来请罪：我们这方玉玺，是拿城隍庙的签筒底改的。`,
@@ -42,6 +46,7 @@ export const FAR_SOUTHWEST: readonly StoryEvent[] = [
             text: '两军在三水打得正紧，清兵从东边进了广州。守门的当是自己人得胜回来，放了一挂鞭炮。',
             effect: { authority: -6, enemyRate: 0.08 },
             flags: { yongli: true },
+            fn: () => void loseCity('广州府', 'qing'),
           },
         },
       },
@@ -90,7 +95,7 @@ export const FAR_SOUTHWEST: readonly StoryEvent[] = [
         hint: '他没有开口要兵',
         effect: { authority: -3 },
         flags: { guilinHeld: true },
-        result: { text: '瞿夫人摘下头上的簪子犒军，当了四十两。第二日当铺伙计来投军，把簪子也带来了，说掌柜讲，利钱不要。' },
+        result: { text: '留守夫人摘下头上的簪子犒军，当了四十两。第二日当铺伙计来投军，把簪子也带来了，说掌柜讲，利钱不要。' },
       },
       {
         t: '弃广西，全军入黔',
@@ -109,9 +114,10 @@ export const FAR_SOUTHWEST: readonly StoryEvent[] = [
     title: '两蹶名王',
     from: '秋',
     needs: ['李定国', '孙可望'],
+    place: '桂林府',
     settled: ['guilinLost'],
     if: () => fledSouth() && marked('yongli'),
-    text: () => `李定国下桂林，又在衡州阵斩尼堪。两个月里，清朝折了两位王。
+    text: () => `李定国解了桂林之围，又在衡州阵斩尼堪。两个月里，清朝折了两位王。
 ${
   marked('st_wuqiao') && !marked('kongStayed')
     ? '死在桂林的那位，就是当年吴桥的孔有德。他闭门举火，左右听见他在里头说：那年若是有饭吃，谁要他家的鸡。'
@@ -189,7 +195,7 @@ ${
     from: '夏',
     needs: ['郑成功'],
     if: () => beyondNanjing() && marked('minLu'),
-    text: () => `郑成功的使者从海上来，走了七个月，剖开蜡丸，里头是会师的日子。算一算，已经过了十一天。
+    text: () => `郑成功的使者从海上来，${isInland() ? '走了七个月' : '叫逆风耽搁了'}，剖开蜡丸，里头是会师的日子。算一算，已经过了十一天。
 ${
   marked('st_zheng')
     ? '使者说不妨，国姓爷还在船上等。船头放着一把旧椅子，是他父亲的，他从来不坐，留给陛下。'
@@ -234,7 +240,7 @@ ${
     from: '春',
     needs: ['李定国'],
     settled: ['beifa'],
-    if: () => beyondNanjing() && marked('yongli'),
+    if: () => beyondNanjing() && marked('yongli') && isInland(),
     text: () => `李定国在磨盘山设了三道伏兵，山路只容一骑。他请陛下再等一日。
 有个大理寺的小官昨夜不见了，铺盖叠得很好，鞋不在。同日，缅甸${isGoverned('缅甸') ? '守臣也有信来：关门开着，米已经下锅' : '关吏也有回信：可以入关，铁器要留下'}。`,
     choices: [

@@ -1,5 +1,6 @@
 import { inSouth } from '../../../../../core/reign/south'
 import { S } from '../../../../../core/state'
+import { holdsJinzhouAgain } from '../../../../../military/raids/counterattack'
 import { daunt } from '../../../../../military/raids/later-jin'
 import { personaKill } from '../../../../../officials/personae/ledger'
 import { _posIdle, freeOfficial } from '../../../../../officials/register/out-of-office'
@@ -75,7 +76,7 @@ export const LAST_YEARS: readonly StoryEvent[] = [
     from: '八月',
     needs: ['zud', 'hong'],
     settled: ['liaoRetaken', 'jianzhouFallen'],
-    if: () => S.flags._czSongjin !== 'cui', // pressed to fight in spring, he has won or lost
+    if: () => S.flags._czSongjin !== 'cui' && !holdsJinzhouAgain(), // pressed to fight in spring, he has won or lost
     text: () => `${
       S.flags._czSongjin === 'chi'
         ? '洪承畴奉旨持重，半年还没有走到锦州'

@@ -1,6 +1,6 @@
 import { marked } from '../../../../../core/marks'
 import { gain, S } from '../../../../../core/state'
-import { dominionOf } from '../../../../../realm/foreign/names'
+import { dominionOf, isGoverned } from '../../../../../realm/foreign/names'
 import type { StoryEvent } from '../event'
 
 // 1634 to 1639: foreign guns, a rival emperor, and what comes to a realm that has won Liaodong back.
@@ -49,7 +49,7 @@ export const MIDDLE_YEARS: readonly StoryEvent[] = [
     q: 3,
     title: '残敌北徙之后',
     from: '秋',
-    settled: ['mobeiCelue'],
+    settled: ['mobeiCelue', 'mobeiJing'],
     if: () => marked('liaoRetaken'),
     text: `残敌退过兴安岭，走得急，灶上还煮着半锅奶。追兵喝了，领兵官来奏：再追，要在雪里过冬；不追，明年他们会回来找锅。
 两边山上站着各部的牧人，看了一整天。谁也没有下来，谁也没有走。`,
@@ -156,7 +156,7 @@ export const MIDDLE_YEARS: readonly StoryEvent[] = [
     q: 4,
     title: '漠北来朝',
     from: '冬',
-    if: () => marked('liaoRetaken'),
+    if: () => marked('liaoRetaken') && !isGoverned('喀尔喀蒙古'),
     text: `漠北三部遣使入贡，贡白驼一匹、白马八匹，按他们的规矩，这是最重的礼。
 路上死了两匹马。使臣买了两匹灰的，用面粉刷白补上。进城那天下了雨夹雪。礼部站在门里，请问：收，还是不收？`,
     choices: [

@@ -3,11 +3,17 @@ import { provHeld } from '../../../../../core/reign/lands'
 import { fledSouth } from '../../../../../core/reign/south'
 import { S } from '../../../../../core/state'
 import { loseCity } from '../../../../../military/raids/prefectures/seizing'
+import { zhengInMin } from '../../../../../officials/register/sea-lord'
 import { beyondNanjing, changeEra, loseNanjing } from '../../../../../southern/nanjing'
 import type { StoryEvent } from '../event'
-import { atLarge, changeRiverArmy, dies, riverArmyMen } from '../people-and-units'
+import { becomesDuke, changeRiverArmy, dies, goesToPrison, riverArmyMen } from '../people-and-units'
 
 // 1644 to 1646: the court in Nanjing, and what is left of it in Fujian. Each answer opens or closes later moments.
+
+/** Where rebels sat in Fujian already, the court went on to Guangdong. */
+const cameToFujian = (): boolean => marked('st_longwu') || provHeld('福建')
+/** The enemy is on the road only where one of the two is lost. */
+const isPursued = (): boolean => !['浙江', '福建'].every(provHeld)
 
 export const NANJING_TO_FUJIAN: readonly StoryEvent[] = [
   {
@@ -156,7 +162,9 @@ export const NANJING_TO_FUJIAN: readonly StoryEvent[] = [
         },
       },
       {
-        t: '弃南京，浮海入闽',
+        get t() {
+          return provHeld('福建') ? '弃南京，浮海入闽' : '弃南京，浮海南奔'
+        },
         hint: '库银只带得走六成，南直隶入敌',
         effect: { authority: -15, people: -10, enemyRate: 0.05 },
         flags: { minLu: true },
@@ -176,8 +184,9 @@ export const NANJING_TO_FUJIAN: readonly StoryEvent[] = [
     q: 4,
     title: '闽中建极',
     from: '冬',
+    place: '福建',
     if: () => beyondNanjing() && marked('minLu'),
-    text: () => `福州没有大殿，借布政司衙门。${atLarge('zheng') ? '郑芝龙' : '郑家'}出了全部酒席和桌椅，单缺最上头那一把，城里三家木匠都说没有做过，不敢量尺寸。
+    text: () => `福州没有大殿，借布政司衙门。${zhengInMin() ? '郑芝龙' : '郑家'}出了全部酒席和桌椅，单缺最上头那一把，城里三家木匠都说没有做过，不敢量尺寸。
 聿键刚从凤阳高墙里放出来，袭了唐王，带来十车书、两件布袍。鲁王在绍兴也有人拥戴，使者已在门外，问往后两边的公文，谁写「奏」，谁写「谕」？`,
     choices: [
       {
@@ -210,8 +219,8 @@ export const NANJING_TO_FUJIAN: readonly StoryEvent[] = [
     q: 2,
     title: '郑氏跋扈',
     from: '夏',
-    needs: ['zheng'],
-    if: () => beyondNanjing() && marked('longwu'),
+    place: '福建',
+    if: () => beyondNanjing() && marked('longwu') && zhengInMin(),
     text: `郑芝龙上朝，自带椅子。他说腿上有旧伤。他说粮船遇风。仙霞关的守军说，没有见过粮船，也没有见过风。
 昨夜，他的儿子跪在宫门外，求陛下一件事：若要动他父亲，请先告诉他一声。问他知道了要如何，他说，还没有想好。`,
     choices: [
@@ -224,7 +233,10 @@ export const NANJING_TO_FUJIAN: readonly StoryEvent[] = [
             text: '酒过三巡，先抽走的是那把椅子。郑芝龙坐在地上，笑了一阵，说早该如此。水师换了旗，三万人归入江淮营。他儿子在廊下站了一夜，天亮进来，把椅子搬走了。',
             effect: { authority: 8, wenguan: 4 },
             flags: { zhengQin: true },
-            fn: () => changeRiverArmy({ men: 3, supply: 10 }),
+            fn: () => {
+              changeRiverArmy({ men: 3, supply: 10 })
+              goesToPrison('zheng', '跋扈')
+            },
           },
           lose: {
             text: '郑芝龙没有来，来的是那把椅子，上头放着一封信：臣腿疾又犯。当夜仙霞关撤了守兵。关门开着，钥匙端端正正，留在锁上。',
@@ -237,6 +249,7 @@ export const NANJING_TO_FUJIAN: readonly StoryEvent[] = [
         t: '厚加爵赏，以结其心',
         hint: '八十万两，买一个夏天',
         effect: { treasury: -80, army: 3, gentry: 2 },
+        fn: () => becomesDuke('zheng', '平国'),
         result: { text: '郑芝龙进封国公，回赠一船荔枝。荔枝从安平到福州，走了两日，颗颗带露。粮船走同一条水路，走了一个月，说还在遇风。' },
       },
       {
@@ -254,7 +267,7 @@ export const NANJING_TO_FUJIAN: readonly StoryEvent[] = [
     title: '汀州惊变',
     from: '八月',
     settled: ['zhengQin'],
-    if: () => beyondNanjing() && marked('longwu'),
+    if: () => beyondNanjing() && marked('longwu') && isPursued(),
     text: `车驾走到汀州，随行十车，全是书。追兵只差一日。
 三更有一队人叩城，自称护驾的官兵。守门老卒问他们，皇上平日爱吃什么。城下答：自然是肉。老卒没有开门，来报：这队人不对，陛下吃了一年的咸菜了。`,
     choices: [
@@ -296,7 +309,7 @@ export const NANJING_TO_FUJIAN: readonly StoryEvent[] = [
     title: '闽浙不守',
     from: '八月',
     settled: ['longwu', 'zhengQin'],
-    if: () => beyondNanjing() && marked('minLu') && !['浙江', '福建'].every(provHeld),
+    if: () => beyondNanjing() && marked('minLu') && cameToFujian() && isPursued(),
     text: `仙霞岭二百里关隘，守军一夜走空，墙上留了四个字：粮尽，自便。
 闽浙的官员在码头上碰见，都说是来送人的，都提着行李。送到后来，码头上只剩船家，问到底是谁要走？`,
     choices: [
