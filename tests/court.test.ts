@@ -924,6 +924,16 @@ describe('the draw', () => {
     expect(again).toEqual([false, true])
   })
 
+  test.each(['三请清刑狱疏', '请清刑狱第三疏'])('nor for the third time after the first: %s', async (title) => {
+    const { eligibility } = await import('../www/court/memorials/eligible')
+    await build()
+    const third = [['请清刑狱奏'], ['请清刑狱奏', '刑部再请清刑狱疏']].map((heard) => {
+      Object.assign(reign(), { year: 1629, memCool: Object.fromEntries(['jy_same', ...heard].map((name) => [name, 16281])) })
+      return eligibility().strict(row('jy_same_12', { title }))
+    })
+    expect(third).toEqual([false, true])
+  })
+
   test('whoever made room for another memorial has asked for nothing', async () => {
     const { newDraft, replace } = await import('../www/court/memorials/draft')
     const { rest } = await import('../www/court/memorials/draw')

@@ -78,6 +78,13 @@ test('the winter of 1628, with its commander trusted, goes on at its stage after
   for (const kept of [reign().log, reign().flags._sjLog!]) expect(kept.filter((line) => line.startsWith('皇太极入塞'))).toHaveLength(1)
 })
 
+test('the winter of 1628, when the enemy sits in four cities since a lost battle', async () => {
+  await story({ year: 1628, quarter: 4 }, { yongping: 1 })
+  expect(text()).toContain('据着遵化的敌兵开门接应')
+  for (const answer of [0, 0, 2]) choose(answer)
+  expect(text()).toMatch(/连破良乡.*只有据着永平的没有走/)
+})
+
 test('the order to hold binds a loyal general; no army comes where Liaodong was retaken', async () => {
   for (const [loyalty, fates] of [
     [70, ['hold_alive']],

@@ -212,10 +212,11 @@ test('he grows old in the park, and dies there', async () => {
   expect([reign().flags.taishang, report.lines.length, report.lines[0]?.text]).toEqual([undefined, 1, expect.stringContaining('年 95')])
 })
 
-test('he dies of exhaustion, and his son is not dying too', async () => {
+test('he dies of exhaustion, and his son neither is dying too nor answers for what he did', async () => {
   const worn = { tire: 9, bodyTier: 2, energy: 0, age: 46 }
   const arcs = { arc_gb: { step: 1, dueQ: 16512 as never } } // his eldest son has lessons
-  await begin({ ...worn, arcs, courtDone: true }, { dajian: 1, slowCure: 2, weakBody: 1, jingyangYear: 1650, gbOut: 1 })
+  await begin({ ...worn, arcs, courtDone: true }, { dajian: 1, slowCure: 2, weakBody: 1, jingyangYear: 1650, gbOut: 1, _seasonSnap: { au: 95 } })
+  ops()._sjLog('裁驿站')
   ops().endSeason()
   expect([reign().dead, reign().deadEid]).toEqual([true, 'jilao'])
   press('传位继位')
@@ -236,6 +237,8 @@ test('he dies of exhaustion, and his son is not dying too', async () => {
   Object.assign(reign(), { courtDone: true, energy: 60 })
   ops().endSeason()
   expect([reign().dead, text().includes('大渐')]).toEqual([undefined, false])
+  const { decisions, trace } = reign().flow.report!
+  expect([decisions.count, trace!.authority > -20]).toEqual([0, true])
 })
 
 test('what fails half way changes nothing, and the last page stays', async () => {

@@ -60,9 +60,17 @@ function coolOk(row: MemorialRow): boolean {
     rested(lastWordOf(row) ?? '', TWO_YEARS)
   )
 }
-/** Nobody asks again for what nobody has asked yet. */
+/** Nobody asks again for what nobody has asked yet, nor for the fourth time after the first. */
 const ASKS_AGAIN = /^[再续三又重](?=[请论陈筹劾]|风闻)|第.疏$/
-export const isInTurn = (row: MemorialRow): boolean => !ASKS_AGAIN.test(row.title) || familyOf(row)! in S.memCool
+const COUNTED = '二三四五六七八九'
+export function isInTurn(row: MemorialRow): boolean {
+  const { title } = row
+  if (!ASKS_AGAIN.test(title)) return true
+  if (!(familyOf(row)! in S.memCool)) return false
+  const between = COUNTED.indexOf(/第(.)疏$/.exec(title)?.[1] ?? title[0]!) // the first and this one
+  const matter = title.replace(/^三|第.疏$|疏$/g, '')
+  return between < 1 || Object.keys(S.memCool).filter((heard) => heard.includes(matter)).length > between
+}
 /** He would give the answer that he has just given. */
 const THREE_QUARTERS = 3
 /** The same words under another title would be noticed for longer. */

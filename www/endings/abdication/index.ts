@@ -27,7 +27,10 @@ export function showAbdicate(late = false): void {
   if (dead) return isSuccession(deadEid) ? showAbdicateEnd(deadWhy, deadEid) : tip('此世已盖棺。')
   if (late || canAbdicate()) raise('abdication', late ? 1 : 0, 0)
   else {
-    tip(`时机未至——今${eraTextYear(S.year)}、春秋${S.age}。中兴之后、崇祯十五年之后、春秋四十之后，或储君年满八岁，方可禅位。`, 4600)
+    tip(
+      `时机未至——今${eraTextYear(S.year)}、春秋${S.age}。中兴之后、${S.generation ? eraTextYear(1641) : '崇祯十五年'}之后、春秋四十之后，或储君年满八岁，方可禅位。`,
+      4600,
+    )
   }
 }
 

@@ -29,6 +29,9 @@ export function _fiefSeason(report: Report): void {
   }
 }
 
+/** He may linger for years, and be besieged in his palace meanwhile. */
+const FAILING = ['秋冬病势沉滞', '入冬不起，府中良医不开新方，只说等开春', '病了一冬，府里的更鼓停了，怕吵着他', '榻前的火盆添到四个，手还是凉的']
+
 /** Guards grow fewer by themselves; in winter their lord is a year older. */
 export function fiefSeason(report: Report): void {
   if (southernScenario()) return
@@ -40,7 +43,7 @@ export function fiefSeason(report: Report): void {
     if (chance(oddsOfDeath(fief))) passOn(fief, report)
     else if (fief.health < 28) {
       const left = fief.heirs ? '' : '其后无嗣，恐将除封。'
-      report.line(`${fief.name}秋冬病势沉滞——宗人府先具其事以闻。${left}`, 'warning', [fief.id])
+      report.line(`${fief.name}${afresh('藩王病', FAILING)}——宗人府先具其事以闻。${left}`, 'warning', [fief.id])
     }
   }
 }

@@ -3,6 +3,7 @@ import { inSouth } from '../../core/reign/south'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { forgetWith, S } from '../../core/state'
 import { rewards } from '../../core/videos/reward'
+import { clansmen } from '../children/house'
 import { ERA_POOL } from './era-names'
 import { hisPark } from './retired'
 import { EDICT, FIVE_NAMES, UNWRITTEN } from './texts'
@@ -87,10 +88,11 @@ function grandfather(): string {
   return elder ? `${hisPark()}原住着的太上皇${elder}让出正殿，移居南宫，从此谢客，只留一个扫雪的。` : ''
 }
 function whoFollows(): string {
-  const { lineage, princes, clanPrinces, emperorName } = S
+  const { lineage, princes, emperorName } = S
   if (!lineage[lineage.length - 1]?.heir) return `${late()}无亲嗣存者，内阁奉迎宗室入继大统。`
-  const brothers = clanPrinces.some(({ relation = '' }) => /[兄弟]/.test(relation)) ? '诸兄弟循例晋封亲王，入宗藩之册；' : ''
-  return `新君讳 ${emperorName}——今登大宝。${brothers}${princes.length ? `旧有子嗣 ${princes.length} 人，随入皇嗣册；` : ''}`
+  const [brother, another] = clansmen().filter(({ relation = '' }) => /[兄弟]/.test(relation))
+  const raised = brother && `${another ? '诸兄弟' : `${brother.relation}${brother.name}`}循例晋封亲王，入宗藩之册；`
+  return `新君讳 ${emperorName}——今登大宝。${raised ?? ''}${princes.length ? `旧有子嗣 ${princes.length} 人，随入皇嗣册；` : ''}`
 }
 function widows(): string {
   const all = S.flags.taiFei ?? []

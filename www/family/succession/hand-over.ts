@@ -53,6 +53,7 @@ export function handOver(eid: string, successor?: PrinceRecord, era?: string): b
     return false
   }
   clamp()
+  ops.beginReignsRecord()
   ops.showMain?.()
   if (!era) eraPickModal()
   ops.save?.(true)

@@ -46,14 +46,23 @@ const CHARGES = [
   '各捧一叠皇子的窗课上殿，都说对面那叠是先生代写的',
   '都说对面那位皇子的先生教错了句读；书还没有翻开，错在哪一句已经写进了弹章',
 ]
+/** He has outgrown his schoolbooks. */
+const CHARGES_OF_GROWN = [
+  '弹的是皇子宫门外多拴了两匹马，争的是将来谁坐大殿',
+  '都说对面那位皇子待客太勤；一位请的是茶，一位请的是酒，写进弹章，都成了「阴结外廷」',
+  '一边说对面那位皇子好猎，一边说对面那位好静；好猎与好静，都写作「其志不小」',
+]
+const GROWN = 18
 function feud(backed: Readonly<Record<Party, string>>, princes: readonly PrinceRecord[], report: Report): void {
   const attacker = pick(PARTIES)
   const drawn = pick(PARTIES)
   const attacked = drawn === attacker ? PARTIES[(PARTIES.indexOf(drawn) + 1) % PARTIES.length]! : drawn
   if (!backed[attacker] || !backed[attacked] || backed[attacker] === backed[attacked]) return
   change({ partyHeat: 4 })
-  report.line(`${attacker}与${attacked}互讦于朝——${afresh('皇子之师', CHARGES)}。党争烈度+4。`, 'warning')
-  const tutor = freeOfficial(princes.find(({ name }) => name === backed[attacked])?.tutorId)
+  const rivals = princes.filter(({ name }) => [backed[attacker], backed[attacked]].includes(name))
+  const charges = rivals.some((prince) => princeAge(prince) < GROWN) ? CHARGES : CHARGES_OF_GROWN
+  report.line(`${attacker}与${attacked}互讦于朝——${afresh('皇子之师', charges)}。党争烈度+4。`, 'warning')
+  const tutor = freeOfficial(rivals.find(({ name }) => name === backed[attacked])?.tutorId)
   if (tutor && chance(0.3)) loss(tutor, 'loyalty', 3)
 }
 

@@ -123,9 +123,9 @@ function card(measure: ReformMeasure, place: Place): Markup {
 }
 
 const COINS: Readonly<Record<string, string>> = { longwu: '隆武', yongli: '永历' }
-/** The southern courts cast their own money. */
-const inRegime = ({ desc }: ReformMeasure): string =>
-  asHere(southernScenario() ? desc.replace('铸崇祯通宝', `铸${own(COINS, S.nmRegime ?? '') ?? '大明'}通宝`) : desc)
+/** Every reign casts its own money. */
+const coin = (): string => (southernScenario() ? (own(COINS, S.nmRegime ?? '') ?? '大明') : S.eraName || '崇祯')
+const inRegime = ({ desc }: ReformMeasure): string => asHere(desc.replace('铸崇祯通宝', `铸${coin()}通宝`))
 
 // ---- what is pressed
 

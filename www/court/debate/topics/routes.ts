@@ -32,7 +32,7 @@ const OWN: Readonly<Record<string, readonly string[]>> = {
   cc_d_fengwen: ['tan_feng', 'more_fengwen', 'more_gouxian'],
   cc_d_yinsi: ['d_yinsi', 'more_yinsi'],
   cc_money: ['qian_yan', 'more_taicang'],
-  cc_grain: ['more_cangchu', 'more_cangku2', 'more_caozheng', 'more_weiyun', 'fam_cao_1', 'fam_cao_2', 'fam_cao_3', 'fam_cao_5'],
+  cc_grain: ['more_cangchu', 'more_cangku2', 'more_caozheng', 'fam_cao_1', 'fam_cao_2', 'fam_cao_3', 'fam_cao_5'],
   cc_d_kuangjian: ['qian_kuang'],
   cc_d_mashi: ['more_shangma'],
   cc_d_meiwang: ['rui_zhi'],

@@ -30,7 +30,7 @@ export const STRAITENED: readonly Alarm<string>[] = [
   (province, disaster) =>
     `${province}抚按急奏：${disaster}，受灾七县，重者一县。里长来报，先说尚可，说到第三件，自己坐了下来。及今发粟，一石可当来年三石。`,
   (province, disaster) =>
-    `${province}抚按谨奏：${disaster}之后，典铺收进锄头十一把，都写明秋后来赎。锄头若赎不回去，明年便不止是歉收了，伏乞早议赈济。`,
+    `${province}抚按谨奏：${disaster}之后，集上卖鸡的忽然多了，卖的都是还在下蛋的。蛋若也没有了，明年便不止是歉收，伏乞早议赈济。`,
   (province, disaster) =>
     `${province}抚按会奏：${disaster}之后，乡间嫁娶如常，只是席上少了两道菜，吹打的少了两人。媒人来问可否改期，臣答不出。此时发粟，还不必多发，伏乞早定。`,
   (province, disaster) =>

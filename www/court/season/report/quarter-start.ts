@@ -22,6 +22,13 @@ export function beginQuarter(): void {
   S.flags._seasonSnap = { tr, gr, pe, ar, au, offs: living(), lost: lostPlaces() }
 }
 
+/** What was decided before another emperor came to the throne was not his, nor how it went. What was lost then has yet to be told. */
+export function beginReignsRecord(): void {
+  const lost = S.flags._seasonSnap?.lost
+  beginQuarter()
+  if (lost) S.flags._seasonSnap!.lost = lost
+}
+
 /** nothing in a reign's first report */
 export function traceOfQuarter(): Trace | undefined {
   const then = S.flags._seasonSnap

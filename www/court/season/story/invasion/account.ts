@@ -1,13 +1,20 @@
 import { S } from '../../../../core/state'
 import { livingOfficial } from '../../../../officials/register/out-of-office'
+import { cityTaken } from '../../../../realm/map/held'
 import { plays } from '../who-is-there'
 
 // How the winter ended, told by the marks that it left.
 
-const OPENING = `北兵掠遍畿辅，连破遵化、永平、迁安、滦州四城，搬空了仓库，驱着人口牛羊出塞。史官给这个冬天起了名字，叫己巳之变。
-队伍末尾有一头耕牛，半路挣断绳子，自己走回了村。它在烧剩的院门前站了一夜，等人来开。`
+export const accountOfWinter = (): string => [plunder(), reliefArmy(), liaodong()].join('\n')
 
-export const accountOfWinter = (): string => [OPENING, reliefArmy(), liaodong()].join('\n')
+/** Nobody storms a city that he has held since an earlier raid. */
+function plunder(): string {
+  const { yongping } = S.flags
+  const stormed = yongping || cityTaken('永平') ? '良乡、固安、香河、顺义' : '遵化、永平、迁安、滦州'
+  const stay = yongping ? '，只有据着永平的没有走' : ''
+  return `北兵掠遍畿辅，连破${stormed}四城，搬空了仓库，驱着人口牛羊出塞${stay}。史官给这个冬天起了名字，叫己巳之变。
+队伍末尾有一头耕牛，半路挣断绳子，自己走回了村。它在烧剩的院门前站了一夜，等人来开。`
+}
 
 function reliefArmy(): string {
   switch (S.flags.manFate) {

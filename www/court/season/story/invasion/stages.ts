@@ -1,4 +1,5 @@
 import type { Effect } from '../../../../core/effects'
+import { S } from '../../../../core/state'
 
 // The night of the second winter: four decisions, then the account.
 
@@ -33,9 +34,12 @@ export const JISI_STAGES: Readonly<Record<StageKey, Stage>> = {
   alarm: {
     from: '八百里加急·蓟镇',
     title: '皇太极入塞！',
-    text: `北兵绕开山海关，夜里从大安口拆墙而入。那段墙前年报过坍塌，批的是「开春再修」。
-遵化一日而陷，沿途烽墩没有一座举火：柴是堆给上司点验的，外头一层是柴，里头是土。
-通州望见北骑时，京师九门还开着。城门洞里，菜贩把白菜涨到三倍。买菜的骂他，他说：您明日再来骂。`,
+    // after a lost battle before the capital he sits in 遵化 already
+    get text() {
+      return `北兵绕开山海关，夜里从大安口拆墙而入。那段墙前年报过坍塌，批的是「开春再修」。
+${S.flags.yongping ? '据着遵化的敌兵开门接应' : '遵化一日而陷'}，沿途烽墩没有一座举火：柴是堆给上司点验的，外头一层是柴，里头是土。
+通州望见北骑时，京师九门还开着。城门洞里，菜贩把白菜涨到三倍。买菜的骂他，他说：您明日再来骂。`
+    },
     choices: [
       {
         t: '命蓟镇残部死守要道，急谕袁崇焕率关宁军回援',

@@ -127,15 +127,15 @@ const opiumRuin = (): Scene => ({
 scenes({ 'press-opium': opium, 'press-opium-dens': opiumDens, 'press-opium-ruin': opiumRuin })
 
 const SEEN = [
-  '银出如水，田荒无人种；收成最好的，是种罂粟的那几亩。',
-  '义仓空了半边，另外半边租给了烟馆。',
-  '乡试点名，有人交了白卷，袖口烧着三个洞。',
-  '县衙点卯，应声的先打一个呵欠。',
-  '药铺把人参收进里间，柜上摆的是烟膏。',
-  '有人卖了耕牛，牛认得回家的路，主人倒不认得了。',
-  '戏园子空着，戏箱都在当铺，唱戏的在隔壁。',
-  '棺材铺许人先付一半，余下的一半，说等不到也不要紧。',
-  '更夫敲到三更便歇了，灯下有人替他留着一张榻。',
+  '银出如水，田荒无人种；收成最好的，是种罂粟的那几亩',
+  '义仓空了半边，另外半边租给了烟馆',
+  '月课点名，有人交了白卷，袖口烧着三个洞',
+  '县衙点卯，应声的先打一个呵欠',
+  '药铺把人参收进里间，柜上摆的是烟膏',
+  '有人卖了耕牛，牛认得回家的路，主人倒不认得了',
+  '戏园子空着，戏箱都在当铺，唱戏的在隔壁',
+  '棺材铺许人先付一半，余下的一半，说等不到也不要紧',
+  '更夫敲到三更便歇了，灯下有人替他留着一张榻',
 ]
 export function settleOpium(report: Report): void {
   const record = _pP()
@@ -152,5 +152,5 @@ export function settleOpium(report: Report): void {
   } else if (yapian === 2 && chance(0.12 * _pK())) record.yapian = 3
   if (yapian < 3 || !chance(0.3)) return
   loss(S, 'treasury', 4)
-  report.line(`【烟毒流布】${afresh('烟毒', SEEN)}`, 'warning')
+  report.line(`【烟毒流布】${afresh('烟毒', SEEN)}（太仓-4万）。`, 'warning')
 }
