@@ -227,4 +227,28 @@ describe('the ledger of great deeds', () => {
     await rule({ log: [] })
     expect(page('')).toContain('平平淡淡，亦是一世')
   })
+
+  test('who fell together is told together, and an urgent paper that was answered is no deed', async () => {
+    const martyr = (name: string, place: string) => `忠烈录：${name}殉节——${place}城破，殉国`
+    await rule({
+      usedUrg: ['流寇陷城！'],
+      log: [
+        '太原府陷落',
+        '汾州府陷落',
+        ...[...'甲乙丙丁'].map((name) => martyr(name, '陕西')),
+        martyr('戊', '山西'),
+        '陕西陷于流寇',
+        '流寇陷城：分守要害',
+      ],
+    })
+    const told = ops()
+      .shiyueHtml('')
+      .text.match(/· [^·<]+/g)
+    expect(told!.slice(1)).toEqual([
+      '· 太原府、汾州府陷落',
+      '· 忠烈录：甲、乙、丙等 4 员殉节——陕西城破，殉国',
+      '· 忠烈录：戊殉节——山西城破，殉国',
+      '· 陕西陷于流寇',
+    ])
+  })
 })

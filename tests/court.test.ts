@@ -873,6 +873,8 @@ describe('the draw', () => {
     expect([seated('布政使', '巡抚'), seated('布政使'), signedNow('登莱巡抚')]).toEqual(['福建巡抚', '福建布政使', '登莱巡抚'])
     await hear(row('海', { from: '福建巡抚', title: '福建巡抚论海防疏' }))
     expect(heading()).toBe('福建布政使 · 论海防疏')
+    press('照准拟票')
+    expect(reign().policyTrack[0]!.title).toBe('福建布政使论海防疏')
   })
 
   test('without a capital the draft and the order speak of the same place', async () => {

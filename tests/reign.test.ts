@@ -201,6 +201,11 @@ test('gains grow with authority, costs do not, and the gentry resist', () => {
       { treasury: 12, gentry: -2 },
     ],
     [{ authority: 65, gentry: 10 }, { treasury: 20 }, { treasury: 22 }],
+    [
+      { intel: 0, grain: 0, treasury: 0 },
+      { intel: -1, grain: -4, treasury: -5 },
+      { intel: 0, grain: 0, treasury: -5 },
+    ], // nothing is left to lose
   ] as const) {
     expect(changed(state, effect)).toEqual(applied)
   }

@@ -56,6 +56,12 @@ test('one of hundreds is found by name, office or party, and taken; the next lea
   expect(listed().length).toBeGreaterThan(1)
 })
 
+test('a service of which nothing is left loses nothing more', async () => {
+  await court([], { eunuch: 10, intel: 3 })
+  const told = [await settle(), await settle()]
+  expect(told.map((lines) => /耳目废弛(.*)。/.exec(lines)?.[1])).toEqual(['（厂卫−4）', ''])
+})
+
 test('while the service rests, its great errands say so before they are pressed, and change nothing', async () => {
   await court([someone()])
   ops().showChangwei()

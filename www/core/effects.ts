@@ -77,6 +77,7 @@ export function applyEffect(effect: Effect | undefined, floaty = false): Partial
   if (!effect) return applied
   const taxed = taxResistance(effect)
   const gained = authFactor() * ((S.authority ?? 65) < 25 ? 0.5 : 1) // as it stood before this decision
+  const spent = Object.keys(effect).filter((key): key is Measure => isMeasure(key) && key !== 'treasury' && S[key] === 0)
   for (const [key, value] of Object.entries(effect)) {
     if (key.startsWith('flag_')) setFlag(key.slice(5), value)
     else if (isScaled(key)) applied[key] = changeScaled(key, Number(value), floaty, key === 'treasury' ? gained * taxed : gained)
@@ -86,6 +87,7 @@ export function applyEffect(effect: Effect | undefined, floaty = false): Partial
     }
   }
   clamp()
+  for (const key of spent) if (applied[key]! < 0) applied[key] = 0 // only the treasury owes what it has not
   return applied
 }
 

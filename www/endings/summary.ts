@@ -18,7 +18,7 @@ const RELIEF: Deed = {
   deed: 'relief',
   words: ['赈灾', '次'],
   judged: [
-    [8, '荒年里，粥厂的灶没有熄过'],
+    [8, '荒年里，粥厂的灶没有一齐熄过'],
     [3, '有心开仓，仓里却未必有米'],
   ],
 }
@@ -40,7 +40,7 @@ const DEEDS: readonly Deed[] = [
     ],
   },
   { deed: 'barter', words: ['互市', '次'], judged: [[6, '茶砖换马，换久了，也换来几句家常']] },
-  { deed: 'appoint', words: ['简拔亲擢', '员'], judged: [[5, '荐书压在一旁，先看人']] },
+  { deed: 'appoint', words: ['简拔亲擢', '员'], judged: [[5, '名字写在屏风上，坐卧都看得见']] },
   {
     deed: 'graft',
     words: ['抄没', '家'],

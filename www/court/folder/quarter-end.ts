@@ -22,6 +22,6 @@ export function _zheSeasonEnd(): string[] {
       }
       if (!id.startsWith('z_dis_') || !prov || grantedAtCourt(prov) || relieved.includes(prov)) return []
       gain(S.provinces[prov]!, 'unrest', 8)
-      return `${plainName(prov)}灾折留中不发——朝廷无赈，乱或渐滋（${plainName(prov)}动乱+8）。`
+      return `${plainName(prov)}灾折留中不发——朝廷未赈，乱或渐滋（${plainName(prov)}动乱+8）。`
     })
 }

@@ -104,8 +104,8 @@ function movePolicy(memorial: CourtMemorial, { _ext, _urge, _soothe }: CourtAnsw
 // ---- what later quarters read
 
 function remember({ memorial, answer, effect }: Order): void {
-  const { title } = memorial
   const from = signedNow(memorial.from)
+  const title = memorial.title.replace(memorial.from, from) // some name the office that writes
   const [first = ''] = Object.keys(effect)
   const isIdle = !first && Object.keys(answer).every((key) => /^(t|hint|effect|nm)$/.test(key))
   const spared = ((answer.effect?.energy ?? 0) > 0 || isIdle) && 'energy' // he let it rest

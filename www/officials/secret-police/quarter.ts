@@ -91,11 +91,11 @@ function keepAwake(eyes: number, report: Report): void {
   const shut = _inFirst3Q()
   const { eunuch = 50 } = S
   if (eunuch < 20 && !shut) {
-    change({ intel: -4 })
-    report.line('内廷离心，厂卫番役亦多告病——耳目废弛（厂卫−4）。', 'lasting')
+    const { intel } = change({ intel: -4 })
+    report.line(`内廷离心，厂卫番役亦多告病——耳目废弛${intel ? '（厂卫−4）' : ''}。`, 'lasting')
   } else if (eunuch < 35 && !shut) {
-    change({ intel: -2 })
-    report.line('宦官好感低迷，东厂差遣不灵（厂卫−2）。')
+    const { intel } = change({ intel: -2 })
+    report.line(`宦官好感低迷，东厂差遣不灵${intel ? '（厂卫−2）' : ''}。`)
   } else if (eunuch >= 65 && eyes < 70) change({ intel: 1 })
   const { loyalty } = chiefOfService() ?? {}
   if (loyalty === undefined) return

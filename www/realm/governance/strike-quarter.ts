@@ -4,6 +4,7 @@ import { type Report, tellTogether } from '../../core/report'
 import { flagsHold } from '../../core/saves/check'
 import { number } from '../../core/saves/shapes'
 import { gain, S } from '../../core/state'
+import type { ProvinceRecord } from '../provinces/province'
 import { diffZK, governed, governedAmong, servingIn, since } from './governed'
 import { strikeIn } from './strike'
 
@@ -14,7 +15,8 @@ const RICH = ['京师(北直隶)', '南直隶', '浙江', '江西', '湖广', '�
 export function _strikeTick(report: Report): void {
   if (southernScenario()) return
   for (const name of governed()) goOn(name, report)
-  const unsettled = governed().filter((name) => S.provinces[name]!.strike && chance(0.2 * diffZK()))
+  const defiant = ({ strike, strikeHard }: ProvinceRecord): boolean => !!strike && !strikeHard // no censor is driven away
+  const unsettled = governed().filter((name) => defiant(S.provinces[name]!) && chance(0.2 * diffZK()))
   tellTogether(report, 'lasting', unsettled, (places) => `${places}抗税未解：缙绅闭门不应，催科之吏被逐——逋赋愈积，民心思变。`)
   breakOut(report)
 }

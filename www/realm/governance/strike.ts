@@ -64,7 +64,7 @@ interface Row {
 const COURSES: Readonly<Record<Course, Row>> = {
   hard: {
     t: '硬征——遣御史监催，欠粮即锁拿',
-    hint: '国库仍有所入 · 该省民心-12、动乱+10 · 两季后事平；然生员闹事或延及邻省',
+    hint: '国库仍有所入 · 该省民心-12、动乱+10 · 两季后事平；然生员闹事或延及他省',
     take(name, province) {
       province.strikeHard = 2
       gain(province, 'unrest', 10, 95)
@@ -123,7 +123,7 @@ function spread(from: string): string {
   if (!others.length || !chance(0.4)) return ''
   const other = pick(others)
   gain(S.provinces[other]!, 'unrest', 6, 95)
-  return `${other}生员闻风鼓噪，抗税之势延及邻省！`
+  return `${other}生员闻风鼓噪，抗税之势延及他省！`
 }
 
 // ---- what the emperor hears of it

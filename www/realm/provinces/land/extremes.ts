@@ -1,4 +1,5 @@
 import { _inFirst3Q } from '../../../core/desk/early-fold'
+import { change } from '../../../core/effects'
 import { ops } from '../../../core/ops'
 import { southernScenario } from '../../../core/reign/south'
 import type { Report } from '../../../core/report'
@@ -17,8 +18,8 @@ export function feelExtremes(report: Report): void {
     report.line('缙绅输诚：各府县义助义仓、争输军资——岁入稍增，民心渐附。')
   }
   if (S.eunuch < 25 && !_inFirst3Q()) {
-    loss(S, 'intel', 1)
-    report.line('内侍怨望：东厂缇骑懈怠，中外阴事渐无所闻（耳目−1/季）。', 'lasting')
+    const { intel } = change({ intel: -1 })
+    report.line(`内侍怨望：东厂缇骑懈怠，中外阴事渐无所闻${intel ? '（耳目−1/季）' : ''}。`, 'lasting')
   } else if (S.eunuch > 85) {
     gain(S, 'intel', 1, 150)
     report.line('厂卫用命：缇骑四出，百官阴私辄有所闻（耳目+1/季）。')
