@@ -224,6 +224,18 @@ test('a court that still holds a coast never fights on the border of Burma', () 
   expect([fights('浙江', '福建'), fights('福建', '广东')]).toEqual([false, true])
 })
 
+test.each([
+  ['南直隶 辽东', ['清骑沿江', '乡民缚来', '北营逃卒']],
+  ['陕西 辽东', ['乡民缚来']],
+  ['辽东', []],
+])('while the enemy holds %s, a southern court hears of him where he is', (held, heard) => {
+  install(fresh(true))
+  for (const [name, province] of Object.entries(reign().provinces)) province.occupied = held.includes(name)
+  const { rows, comes } = kinds.news!
+  const news = rows.filter((row) => /沿江饮马|新授的知县|渡江来归/.test(row.t!) && comes(row as never))
+  expect(news.map(({ t }) => t!.slice(0, 4))).toEqual(heard)
+})
+
 test('from Nanjing nobody can order anything in the lost north', async () => {
   const { isBehind } = await import('../www/realm/map/spoken-of')
   const { rows, comes } = kinds.memorials!

@@ -17,10 +17,10 @@ const NOTABLE = RegExp(
   `大捷 告竣 光复 克复 收复 犁庭 献关 反正 开海 市舶 诛 伏诛 禅位 登基 监国 播迁 陷 殉 中兴 殿试 大阅 封 亲征 平定 灭 斩 擒 逐 来归 受降 北伐
   重修 落第 哗变 入五军府 告成 甲申 定辽 平大西 争正统 却敌 望风`.replace(/\s+/g, '|'),
 )
-/** Who rises in rank has done nothing yet, a paper that was answered is no deed, nor is a robbed mine, and who fled a lost province is
+/** Who rises in rank has done nothing yet, a paper that was answered is no deed, nor is a misfortune, and who fled a lost province is
  * told with it. */
 const ROUTINE =
-  /晋[封格]|一体封赏|票拟失当|([疏奏议状表揭]|条陈|说帖|题本)(（\d+）)?：|留中不发|折上站队|陷——(守臣|郡守)|候勘|府固守|^誓师|^通饬|？：|^开海之机|^矿盗|残局开始/
+  /晋[封格]|一体封赏|票拟失当|([疏奏议状表揭]|条陈|说帖|题本)(（\d+）)?：|留中不发|折上站队|陷——(守臣|郡守)|候勘|府固守|^誓师|^通饬|？：|^开海之机|^(矿盗|河决|倭寇窥伺海疆)：|残局开始/
 
 /** What no account of the reign leaves out. */
 const EPOCH = /^(京师陷落|甲申之厄解|克复(京师|南直隶))/

@@ -100,7 +100,8 @@ function opened({ from, ...matter }: Matter, court: readonly OfficialRecord[]): 
   const serving = servingFirst(inCharge.length ? inCharge : court)
   const heads = serving.filter(({ pos }) => pos?.includes('尚书'))
   const host = pick(heads.length ? heads : serving)
-  const desc = court.some(censor) ? matter.desc : matter.desc.replace(/言官|御史(?=交章)/g, '廷臣') // whoever accuses there stands there
+  const hasAccuser = court.some((official) => censor(official) && official.name !== matter.target) // whoever accuses there stands there
+  const desc = hasAccuser ? matter.desc : matter.desc.replace(/言官|御史(?=交章)/g, '廷臣')
   return { place: placeFor(matter.id + stampNow()), ...matter, desc, host: host?.name ?? '' }
 }
 

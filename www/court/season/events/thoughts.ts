@@ -4,7 +4,7 @@ import { S } from '../../../core/state'
 import { afresh } from '../../../core/wordings'
 import { wonWithin } from '../../../military/register/victory'
 
-// One private thought of the emperor at the foot of every report.
+// One private thought of the emperor at the foot of every report. It may be any quarter's: none names a season.
 
 const SHENGXIN = {
   crisis: [
@@ -20,14 +20,14 @@ const SHENGXIN = {
   war: [
     '塘报迟了一日，朕夜里添了三回灯油。',
     '舆图上只隔一寸，粮车却要走四十天。',
-    '今夜又冷了，不知前军可都有鞋。',
+    '今夜又起风了，不知前军可都有鞋。',
     '捷报催过六遍，不敢再催，怕他们编一个。',
     '听见鼓声便惊起，原来是更夫。',
     '将帅都请添兵，没有一个请减的。',
     '地图看旧了，还没见过那座山。',
     '军报说伤亡无几。无几，是几个？',
     '北风一响，总觉得在替谁报信。',
-    '等他们回来，先问冷不冷，再问胜负。',
+    '等他们回来，先问饿不饿，再问胜负。',
   ],
   warned: [
     '他们在边外数马，朕在灯下数兵。',
@@ -107,7 +107,7 @@ const SHENGXIN = {
     '批完最后一本，天居然还亮着。',
     '史官今日只写了一行，大约也早睡。',
     '园子里那条路，朕头一次慢慢走完。',
-    '有人报丰收，朕又问了一遍，是真的。',
+    '有人报平安，朕又问了一遍，是真的。',
     '内侍说粥凉了。原来今日有空喝粥。',
     '两位老臣没有争执，朕差点传太医。',
   ],

@@ -22,6 +22,10 @@ const hungryShaanxi = (s: GameState): boolean => northern(s) && (s.shaanxi >= 0.
 const riverHigh = (s: GameState): boolean => northern(s) && disasterKind(s.provinces.河南 ?? {}) !== '旱灾'
 const facingJin = (s: GameState): boolean => northern(s) && liaoOpen()
 const southern = (s: GameState): boolean => !!s.nmMode
+/** Whoever has won both banks back sees no enemy across the river. */
+const facingRiver = (s: GameState): boolean => southern(s) && ['南直隶', '湖广'].some((name) => s.provinces[name]?.occupied)
+/** Driven beyond the wall, he appoints no magistrates any more. */
+const underQing = (s: GameState): boolean => southern(s) && Object.entries(s.provinces).some(([name, { occupied }]) => occupied && name !== '辽东')
 const southernAndPoor = (s: GameState): boolean => southern(s) && s.treasury < 12
 
 export const SEASON_EVENTS: readonly NewsRow[] = [
@@ -207,16 +211,16 @@ export const SEASON_EVENTS: readonly NewsRow[] = [
     effect: { neichu: -2, people: -1 },
     if: southern,
   },
-  { t: '清骑沿江饮马。南岸守军夜里数对面的火，数到二百便不数了，怕天亮有人来问。', effect: { army: -2 }, if: southern },
+  { t: '清骑沿江饮马。南岸守军夜里数对面的火，数到二百便不数了，怕天亮有人来问。', effect: { army: -2 }, if: facingRiver },
   { t: '流散士人赤脚来投行在。问籍贯，都答得出；问家小，便都低头去看自己的脚。', effect: { wenguan: 2 }, if: southern },
-  { t: '乡民缚来清廷新授的知县。此人头发才剃了一半，哭说轿子只坐过两天。', effect: { zhengtong: 2, people: 1 }, if: southern },
-  { t: '北营逃卒渡江来归，带得一纸营图。他拆开衣裳取图，里子是一面旧时的明旗。', effect: { intel: 2, army: 1 }, if: southern },
+  { t: '乡民缚来清廷新授的知县。此人头发才剃了一半，哭说轿子只坐过两天。', effect: { zhengtong: 2, people: 1 }, if: underQing },
+  { t: '北营逃卒渡江来归，带得一纸营图。他拆开衣裳取图，里子是一面旧时的明旗。', effect: { intel: 2, army: 1 }, if: facingRiver },
   {
     t: '内官监停了织造，宫人改缝军衣。有一件袖里绣了半枝梅，领到它的小卒，点名时总缩着手。',
     effect: { neichu: -3, army: 1 },
     if: southern,
   },
-  { t: '八十老儒徒步献恢复策，首条三字：勿相争。阁臣传阅，为谁先看争了起来。', effect: { zhengtong: 1, wenguan: 1 }, if: southern },
+  { t: '八十老儒徒步献恢复策，首条三字：勿相争。朝臣传阅，为谁先看争了起来。', effect: { zhengtong: 1, wenguan: 1 }, if: southern },
   { t: '太仓见底，户部堂官连夜拟出六策。末一策是把库门拆了卖铁，横竖没有可锁的。', effect: { wenguan: 1 }, if: southernAndPoor },
   {
     t: '各镇催饷官挤满朝房，都带着铺盖。内帑先支了些，众人散去，铺盖留下，说下月还来。',
