@@ -6,6 +6,7 @@ import { seedWith } from '../www/core/random'
 import { newReport } from '../www/core/report'
 import { type GameState, installState, S } from '../www/core/state'
 import { withdrawWarnings } from '../www/officials/death/obituary'
+import { wouldReturn } from '../www/officials/register/at-disposal'
 import type { OfficialRecord } from '../www/officials/register/official'
 import { type PrefectRecord, prefectOf } from '../www/officials/register/prefects'
 import { someone } from './someone'
@@ -276,6 +277,7 @@ test('a party asks for a seat: it gets it, or resents it', () => {
   expect([party.loyalty, prefectOf(fu)!.oid]).toEqual([47, him.id])
   ops._fuRecApply(1, fu, fac)
   expect([party.loyalty, him.pos, him.post, prefectOf(fu)!.faction]).toEqual([49, '候任', null, fac])
+  expect(wouldReturn(him, '南直隶', '知府'), 'the ministry does not send him back at once').toBe(true)
   ops._fuRecApply(1, fu, fac) // answered again after a restart
   expect([party.loyalty, ops._fuRecCand()]).toEqual([49, null])
 })

@@ -697,6 +697,16 @@ describe('what comes back', () => {
     expect(Array.from({ length: 20 }, buildDisasterImpeach).some(Boolean)).toBe(false)
   })
 
+  test('nobody takes leave of an empty cabinet', async () => {
+    const { gateOpen } = await import('../www/court/memorials/eligible')
+    const { OFFICIALS_AND_CENSORS } = await import('../www/court/memorials/rows/officials')
+    await rule({ partyHeat: 70, neigeYuan: ['liBiao'] })
+    const leave = OFFICIALS_AND_CENSORS.find(({ title }) => title === '阁臣乞休疏')!
+    const seated = gateOpen(leave)
+    reign().neigeYuan = []
+    expect([seated, gateOpen(leave)]).toEqual([true, false])
+  })
+
   test('nobody writes of hunger or of unpaid soldiers where there are none', async () => {
     await rule({ year: 1630, treasury: 400 })
     const { URGENTS } = await import('../www/court/memorials/pool')

@@ -349,6 +349,18 @@ test("the capital's camps stay with the court: in Nanjing, not in Liaodong, and 
   expect(stand()).toEqual([CAPITAL, CAPITAL, '湖广'])
 })
 
+test('a court that has lost Nanjing too is not asked about its silk, its rich and its princes', async () => {
+  const { gateOpen } = await import('../www/court/memorials/eligible')
+  const titles = ['江南重赋乞减疏', '江南富室借银议', '请复东林书院', '请加织造岁额', '亲王之国船费疏', '清核赐田疏']
+  const asked = (): string[] => titles.filter((title) => ops().MEMORIALS.some((row) => row.title === title && gateOpen(row)))
+  Object.assign(reign(), { year: 1650, gentry: 30, wei: 'dead' })
+  ops().enterNanming('')
+  const inNanjing = asked()
+  for (const [name, province] of Object.entries(reign().provinces)) if (name !== '福建') province.lostTo = 'rebels'
+  ops().loseNanjing(true)
+  expect([inNanjing, asked()]).toEqual([titles, []])
+})
+
 test.each([
   ['the Later Jin', {}, 'url(#held-by-qing)', /清占.*陷于建州/s, '陷于清', '伪清号令'],
   ['rebels, where that was broken before', { liaoRetaken: 1 }, 'url(#held-by-rebels)', /流寇据.*陷于流寇/s, '贼据失土', '皆附于贼'],

@@ -68,7 +68,7 @@ test('a deputy relieves him at once; the physicians are not sent twice to the si
   expect(text(), 'he has no duty left to rest from').not.toMatch(/休沐一季|副手分劳/)
 })
 
-test('one line names all who are spent', async () => {
-  const men = await serving(...Array.from({ length: 6 }, () => ({ fatigue: 90 })))
+test('one line names all who are spent, and nobody who rests at home', async () => {
+  const [, ...men] = await serving({ fatigue: 90, pos: '致仕归田', retired: 1 }, ...Array.from({ length: 6 }, () => ({ fatigue: 90 })))
   expect(await quarter()).toMatchObject({ text: expect.stringContaining('等 6 员已至危殆'), ids: men.map(({ id }) => id) })
 })

@@ -245,6 +245,10 @@ test('one old man at a time asks to go, and the third time he goes', () => {
     nextQuarter()
     expect(words(passQuarter())).toContain('三疏乞休')
     expect([S.waiting.length, sentHome.length]).toEqual([2, 1])
+    ops._grantRetire = () => '太仓仅 0 万。'
+    nextQuarter()
+    passQuarter()
+    expect(document.getElementById('notice')?.textContent, 'who it is that cannot be paid').toMatch(/^.+三疏乞休：太仓仅 0 万。$/)
   } finally {
     Object.assign(ops, leaving)
   }

@@ -65,6 +65,12 @@ describe('the ends of a reign', () => {
     expect(take('testEndings').ending?.eid).toBe('minbian')
   })
 
+  test('a court that has lost Nanjing too is not ruined by the taxes from there', () => {
+    reign().provinces.南直隶!.lostTo = 'qing'
+    set({ ...sound, gentry: 1, nanming: true })
+    expect(take('testEndings').ending?.why).toMatch(/^诸省缙绅/)
+  })
+
   test('the iron tablet saves one group, and the next is examined', () => {
     set({ ...sound, eunuch: 1, xungui: 1 }, { tiequan: 1 })
     expect(take('testEndings').ending?.eid).toBe('xungui0')

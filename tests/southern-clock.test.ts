@@ -324,7 +324,8 @@ describe('how it is won', () => {
 test('a court in the south hears nothing of land that is not its own', async () => {
   await begin('longwu')
   const { isBehind } = await import('../www/realm/map/spoken-of')
-  expect(['山东飞蝗蔽野', '浙东海溢，杭州盐课无着', '成都米贵', '泉州夜市', '广州米贵'].map(isBehind)).toEqual([true, true, true, false, false])
+  expect(['山东飞蝗蔽野', '浙东海溢，杭州盐课无着', '成都米贵', '江南重赋', '苏杭织造'].filter((told) => !isBehind(told))).toEqual([])
+  expect(['泉州夜市', '广州米贵'].filter(isBehind)).toEqual([])
   expect(notice()).toBe('')
 })
 

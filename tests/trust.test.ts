@@ -161,6 +161,21 @@ test('the list of empty posts comes when somebody can be sent, and its fill leav
   expect(await raised()).toBe('')
 })
 
+test('a governor asks nothing for a village that is lost', async () => {
+  const { jcQingtuo } = await import('../www/officials/trust/favours')
+  const governor = someone({ post: '福建', postRole: '巡抚', pos: '福建·巡抚' })
+  const asksForIt = async (held: readonly string[]): Promise<boolean> => {
+    await ruleWith([governor])
+    for (const [name, province] of Object.entries(reign().provinces)) if (!held.includes(name)) province.lostTo = 'rebels'
+    for (let i = 0; i < 200; i++) {
+      reign().flags._jcQtQ = 0 as never
+      jcQingtuo()
+    }
+    return JSON.stringify([reign().asked, reign().waiting]).includes('asks-for-his-village')
+  }
+  expect([await asksForIt(['福建', '广东']), await asksForIt(['福建'])]).toEqual([true, false])
+})
+
 test('a question about a man lapses when he has died or left the court', async () => {
   const able = someone({ name: '温某', ability: 80, loyalty: 40, born: 1570 })
   await ruleWith([able], { courtTrust: 0 })

@@ -3,7 +3,7 @@ import type { Report } from '../../core/report'
 import { S } from '../../core/state'
 import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
-import { awaitsVerdict, isFree } from '../register/out-of-office'
+import { _posIdle, awaitsVerdict, isFree } from '../register/out-of-office'
 
 // Many duties wear a man out, rest restores him. He never dies of it.
 
@@ -46,7 +46,7 @@ export function fatigueSeason(report: Report): void {
     const fatigue = Math.min(100, Math.max(0, (official.fatigue ?? 0) + strainOf(official, court)))
     if (fatigue) official.fatigue = fatigue
     else if (official.fatigue !== undefined) delete official.fatigue
-    if (fatigue >= SPENT) spent.push(official)
+    if (fatigue >= SPENT && !_posIdle(official.pos)) spent.push(official) // who has gone home rests
   }
   if (!spent.length) return
   const more = spent.length > NAMED ? ` 等 ${spent.length} 员` : ''

@@ -1,4 +1,5 @@
 import { S } from '../../core/state'
+import { noteCall } from '../register/at-disposal'
 import { _isWuOfficial } from '../register/calling'
 import { isSeated } from '../register/duty'
 import { readSeats } from '../register/holding'
@@ -26,8 +27,9 @@ export function candidateLine(official: OfficialRecord): string {
   return [pos || '候任', rankName(pinOf(official)), ...figures, faction?.split('·')[0] || '中立'].join(' · ')
 }
 
-/** He leaves his post, and waits at court for another. */
+/** He leaves his post, and waits at court for another: not in the province that he has just left. */
 export function callBack(official: OfficialRecord): void {
+  if (official.post) noteCall(official)
   _xingquVacate(official)
   official.pos = '候任'
 }

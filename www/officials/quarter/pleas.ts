@@ -57,9 +57,9 @@ export function asksToRetire(official: OfficialRecord, report: Report): boolean 
 function letGo(official: OfficialRecord, report: Report): void {
   const seats = vacancyOf(official)
   const { neigeId } = S
-  const refusal = ops._grantRetire!(official, '三疏乞休，赐骸骨归田')
-  if (refusal) return tip(refusal)
   const name = nameOf(official)
+  const refusal = ops._grantRetire!(official, '三疏乞休，赐骸骨归田')
+  if (refusal) return tip(`${name}三疏乞休：${refusal}`) // nobody has seen him ask
   cvAdd(official, '三疏乞休，上温旨许之')
   S.log.push(`${name}三疏乞休，优诏许之——三疏之礼既尽，不敢再留`)
   const told = `${name}三疏乞休，不敢再留——优诏许其致仕归田${seats && `，${seats}之缺候铨`}。${whoIsChiefNow(neigeId)}`

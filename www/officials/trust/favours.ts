@@ -1,6 +1,7 @@
 import { _q4, _q4Now, type QuarterNumber } from '../../core/calendar'
 import { chance, int, pick } from '../../core/random'
 import { officialAge } from '../../core/reign/age'
+import { heldProvinces, provHeld } from '../../core/reign/lands'
 import { southernScenario } from '../../core/reign/south'
 import { flagsHold } from '../../core/saves/check'
 import { number } from '../../core/saves/shapes'
@@ -10,6 +11,7 @@ import { afresh, inTurn } from '../../core/wordings'
 import { plainName } from '../../realm/map/names'
 import { _isWuOfficial } from '../register/calling'
 import { nameOf } from '../register/names'
+import { jiguanOf } from '../register/native-place'
 import type { OfficialRecord } from '../register/official'
 import { freeOfficial, isFree } from '../register/out-of-office'
 import { _entryPin } from '../register/ranks'
@@ -36,14 +38,21 @@ export function jcQingtuo(): boolean {
   if (southernScenario() || _q4(S.flags._jcQtQ) + QUIET > _q4Now() || !chance(0.2)) return false
   const posted = S.officials.filter((official) => official.post && isFree(official) && RECEIVED.includes(official.postRole ?? ''))
   if (!posted.length) return false
-  S.flags._jcQtQ = _q4Now()
   const asker = pick(posted)
-  const wishes = [...(_isWuOfficial(asker) ? [] : ['protégé']), 'tax', ...(officialAge(asker) >= FATHER ? ['son'] : [])]
+  const wishes = [...(_isWuOfficial(asker) ? [] : ['protégé']), ...(hasHome(asker) ? ['tax'] : []), ...(officialAge(asker) >= FATHER ? ['son'] : [])]
+  if (!wishes.length) return false
+  S.flags._jcQtQ = _q4Now()
   const wish = pick(wishes)
   if (wish === 'tax') return raise('asks-for-his-village', asker.id, afresh('请托乡党', [...VILLAGES.keys()]))
   return wish === 'son'
     ? raise('asks-for-his-son', asker.id, _qtName(asker.name[0]!, asker.name), sonTold(asker))
     : raise('asks-for-a-protégé', asker.id, _qtName(afresh('请托门生之姓', SURNAMES)), afresh('请托门生', [...PROTEGES.keys()]))
+}
+
+/** Its taxes are the court's to remit. Where nobody wrote down his province, it is another than the one where he serves. */
+function hasHome(asker: OfficialRecord): boolean {
+  const native = jiguanOf(asker)
+  return native ? provHeld(native) : heldProvinces().some(([name]) => name !== asker.post)
 }
 
 const come = (asker: OfficialRecord): string => `${plainName(asker.post!)}${asker.postRole ?? ''}${nameOf(asker)}入觐，`

@@ -100,7 +100,7 @@ export function fulfilOmen(report: Report): void {
   const effect = moved
     .map(([measure, sum]) => `${own(IN_THE_REPORT, measure) ?? FX_LABEL[measure as Measure][0]}${sum > 0 ? '+' : ''}${sum}`)
     .join('、')
-  const heard = seen.filter(([before]) => !before.includes('汾河') || provHeld('山西'))
+  const heard = seen.filter(([before]) => !/汾河|北地/.test(before) || provHeld('山西'))
   const [before, after] = afresh(`岁 ${name}`, heard)
   report.line(
     `钦天监奏：今岁<b>${name}</b>——${before}${effect && `（${effect}）`}。${after}`,

@@ -1,4 +1,5 @@
 import { marked } from '../../../core/marks'
+import { borrowsSeat } from '../../../core/reign/in-exile'
 import { tip } from '../../../core/shell/notice'
 import { hasConsort } from '../../../family/harem/ranks'
 import type { MemorialRow } from '../row'
@@ -114,7 +115,7 @@ export const CLAN_AND_PALACE: readonly MemorialRow[] = [
     id: 'wangfan',
     from: '礼部·宗人府',
     title: '亲王之国船费疏',
-    if: (s) => s.year >= 1634,
+    if: (s) => s.year >= 1634 && !borrowsSeat(), // who lives in a borrowed yamen has no seats to give
     text: '某王之国，拟具船一千一百艘，已备银二十五万两，尚缺二十万。臣部点其载单：行李五百艘，护从四百艘，余二百艘，空着，留装沿途馈送。长史言王此去终身不得还京，送者必多，临时雇船，有失体面。沿河州县已先得了信，近日都来打听：王爷喜欢什么。',
     choices: [
       { t: '轻装之国，备银还库', effect: { treasury: 25, xungui: -4 }, hint: '王站在船头，回看城楼' },

@@ -189,7 +189,7 @@ export const OFFICIALS_AND_CENSORS: readonly MemorialRow[] = [
     id: 'v250_neige_1',
     from: '内阁·票拟',
     title: '阁臣乞休疏',
-    if: (s) => s.partyHeat >= 60,
+    if: (s) => s.partyHeat >= 60 && [s.neigeId, ...s.neigeYuan].some(Boolean),
     text: '阁臣某乞休，疏已七上。两党皆谓其拟票偏着对面，弹章日日不绝。内侍往视，行李两车，骡已套好：一车书，一车弹章。他说在京没有空，带回乡去，一件一件地回。留他，骂声不止；放他，空出一席，两党必争。弹章捆得很齐，写得好的放在上头。',
     choices: [
       {

@@ -1,3 +1,4 @@
+import { borrowsSeat } from '../../../core/reign/in-exile'
 import { southernScenario } from '../../../core/reign/south'
 import type { Report } from '../../../core/report'
 import { loss, S } from '../../../core/state'
@@ -10,7 +11,7 @@ interface Collapse {
   group: 'eunuch' | 'xungui' | 'gentry' | 'harem'
   why: string
   warning: string
-  /** where the court of the southern scenario says it otherwise */
+  /** where a court in exile says it otherwise */
   south?: { why: string; warning: string }
 }
 const COLLAPSES: readonly Collapse[] = [
@@ -48,7 +49,7 @@ const LOW = 8
 export function sufferCollapse(report: Report): void {
   for (const { group, south, ...words } of COLLAPSES) {
     if (report.ending) return
-    const { why, warning } = (southernScenario() && south) || words
+    const { why, warning } = ((southernScenario() || borrowsSeat()) && south) || words
     if (S[group] <= 2) {
       if (!S.flags.tiequan) {
         report.ending = { why, eid: `${group}0` }

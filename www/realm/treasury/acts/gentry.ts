@@ -19,7 +19,8 @@ export function forgiveArrears(): Deed {
       S.flags.juanmianY = S.year
       gain(S, 'gentry', 4)
       gain(S, 'people', 2)
-      return noted('诏蠲积年逋赋，颁行天下。江南缙绅焚香颂圣，漕船复络绎不绝——这笔钱原也收不上来，如今倒买了个人心。', '太仓')
+      const heard = provHeld('南直隶') ? '江南缙绅焚香颂圣，漕船复络绎不绝' : '诸府缙绅焚香颂圣'
+      return noted(`诏蠲积年逋赋，颁行天下。${heard}——这笔钱原也收不上来，如今倒买了个人心。`, '太仓')
     },
   }
 }

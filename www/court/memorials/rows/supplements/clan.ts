@@ -1,4 +1,5 @@
 import { marked } from '../../../../core/marks'
+import { borrowsSeat } from '../../../../core/reign/in-exile'
 import { provHeld } from '../../../../core/reign/lands'
 import { fledSouth } from '../../../../core/reign/south'
 import { type GameState, loss } from '../../../../core/state'
@@ -28,7 +29,7 @@ export const FURTHER_CLAN: readonly MemorialRow[] = [
     id: 'zongshiJiufan',
     from: '宗人府',
     title: '清核赐田疏',
-    if: (s) => s.year >= 1636,
+    if: (s) => s.year >= 1636 && !borrowsSeat(), // the estates lie in what is lost
     text: '某府赐田二万顷，本省田不足，割邻省；邻省又不足，量至江心，插桩为界。旧年江上打鱼的，从此交租。尽核各府庄田，可得二十五万两；只裁新封者，亦得十万。长史执赐田诏书来争，诏书是真的，臣府不敢慢。去夏水涨，界桩漂走一根，他们沿江追了三十里，说田跑了。',
     choices: [
       { t: '尽核庄田，江心不算', effect: { treasury: 25, xungui: -5, eunuch: -2 }, hint: '各府与管庄内臣，同哭一根桩' },

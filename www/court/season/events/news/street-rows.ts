@@ -71,7 +71,7 @@ export const MINOR_EVENTS: readonly NewsRow[] = [
     effect: { foreign: -1, people: -1 },
     if: (s) => northern(s) && s.seaOpen >= 2,
   },
-  { t: '官窑开窑，三百件里挑出两件进御，其余当场敲碎。隔壁收碎瓷的，已经等了一早。', effect: { neichu: 2, treasury: -2 } },
+  { t: '官窑开窑，三百件里挑出两件进御，其余当场敲碎。隔壁收碎瓷的，已经等了一早。', effect: { neichu: 2, treasury: -2 }, place: '饶州府' },
   { t: '秦淮灯船排到了桃叶渡，举子们以诗抵酒钱。船娘攒下一箱，想全换成铜的。', effect: { gentry: 1, wenguan: 1 }, if: northern },
   { t: '诸生凑钱修旧书院，瓦是各人背来的。头一场雨下来，便知道谁偷了懒。', effect: { wenguan: 2 }, settled: ['shuyuanHui'], if: northern },
   { t: '边口茶砖紧俏，一块换一张羊皮。守关的合伙换了一张，夜里竟抢着上哨。', effect: { treasury: 4, fanbu: 1 }, if: northern },
