@@ -59,6 +59,12 @@ test('at new year an old minister dies and is honoured; another falls ill, rests
   expect(logged).toEqual([])
 })
 
+test('the physicians ask for a successor to whoever grows old in office, not to whom the court has left at home', async () => {
+  reignOf(Array.from({ length: 60 }, (_, i) => man(`甲${i}`, { born: 1555, pos: i % 2 ? '原内阁首辅（在籍）' : '礼部侍郎' })))
+  const warned = [...(await newYear(1630, 'dieOfAge')).matchAll(/老臣 甲(\d+) .*宜早备替手/g)].map(([, i]) => +i! % 2)
+  expect([warned.includes(0), warned.includes(1)]).toEqual([true, false])
+})
+
 test('who dies in a winter is told of once, and who was condemned gets no honours', async () => {
   reignOf(Array.from({ length: 400 }, (_, i) => man(`甲${i}氏`, { born: 1545 + (i % 12), pin: 2, pos: i % 2 ? '闲住（逆案）' : '礼部侍郎' })))
   for (let year = 1631; year < 1640; year++) {

@@ -76,8 +76,8 @@ describe('a province changes hands', () => {
 
   test('nobody tells of a seat that has fallen, though its province stands', async () => {
     const { isBehind } = await import('../www/realm/map/spoken-of')
-    Object.assign(reign(), { fuRaided: { 太原府: 'qing', 应天府: 'lost' } })
-    expect(['太原醋坊走水', { t: '南京画谱' }, '山西米贵', '开封米贵'].map(isBehind)).toEqual([true, true, false, false])
+    Object.assign(reign(), { fuRaided: { 太原府: 'qing', 应天府: 'lost', 扬州府: 'qing' } })
+    expect(['太原醋坊走水', { t: '南京画谱' }, '扬州烛工', '山西米贵', '开封米贵'].map(isBehind)).toEqual([true, true, true, false, false])
   })
 
   test('it falls, the map shows it, and the court is moved once however many prefects die', async () => {

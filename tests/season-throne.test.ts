@@ -133,6 +133,11 @@ describe('edicts', () => {
     expect(words(take('followEdicts'))).toBe('')
   })
 
+  test('the alarms of all provinces bear one title: the answer says whose it was', () => {
+    const alarm = { ...edict(16264, '灾情急报'), from: '加急 · 陕西抚按' }
+    expect(ops().policyFollowup(alarm)!.text).toMatch(/^回奏：「陕西灾情急报」/) // by its name the report leaves it out when the land falls
+  })
+
   test.each([
     ['漕运总督 · 塘报', '已着漕运总督遵办'],
     ['八百里加急·辽东', '已着各该衙门遵办'],

@@ -29,6 +29,7 @@ const CALLED: Readonly<Record<string, string>> = {
   正阳门: '城门',
   坤宁宫: '中宫',
   乾清宫: '行殿',
+  金砖: '地砖',
 }
 /** 南京 is another city, and 京营 another word; what the annals say of a life was in the old capital */
 const WORDS = new RegExp(`史臣记曰.*|[南北两盛]京[中里仓]|(?:${Object.keys(CALLED).join('|')})(?![师城畿营口仓里中])`, 'g')

@@ -1,6 +1,9 @@
 /** The memorialist pays for his words. */
 export const flogs = ({ t }: { t: string }): boolean => /^杖|廷杖/.test(t)
 
+/** The alarms of all provinces bear one title: later they are called by their land. */
+export const knownLater = ({ from, title }: { from: string; title: string }): string => (/^加急 · (.+)抚按$/.exec(from)?.[1] ?? '') + title
+
 /** what was written, not who wrote it */
 const PAPER = /·(十三司会稿|密揭|开捐事例)$|(会奏|塘报|密报|揭帖|公揭|父老|绅耆)$/
 /** a courier, a spy, a stranger or a crowd */

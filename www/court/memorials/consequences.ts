@@ -14,6 +14,7 @@ import { signedNow } from '../../officials/offices/sender'
 import { moveHearts, moveLoyalty } from '../../officials/register/hearts'
 import { landNamed } from '../../realm/map/spoken-of'
 import { countRelief } from '../../realm/provinces/land/relieved'
+import { knownLater } from './charged'
 import { courtEnergyPlan, type Mode } from './energy'
 import { followDraft, holdMinistryToIt, leakToGraft, type Order, obstruct, saveOnWorks } from './politics'
 import { HEARD, type Recommendation } from './recommendation'
@@ -115,8 +116,7 @@ function remember({ memorial, answer, effect }: Order): void {
   if (!keepsIt(answer) && !memorial.spoken && !toHimself)
     S.policyTrack = [...S.policyTrack, { q: stampNow(), from, title, t: answer.t, k: isOver ? 'energy' : sought }].slice(-16)
   const hurt = (['people', 'wenguan', 'gentry'] as const).find((key) => (effect[key] ?? 0) < 0)
-  const whose = /^加急 · (.+)抚按$/.exec(memorial.from)?.[1] ?? '' // the alarms of all provinces bear one title
-  if (hurt && chance(0.25)) S.flags._houzhang = [...(S.flags._houzhang ?? []), { q: _q4Now(), title: whose + title, neg: hurt }].slice(-6)
+  if (hurt && chance(0.25)) S.flags._houzhang = [...(S.flags._houzhang ?? []), { q: _q4Now(), title: knownLater({ from: memorial.from, title }), neg: hurt }].slice(-6)
   if (answer.chain && !S.flags.chains?.includes(answer.chain)) S.flags.chains = [...(S.flags.chains ?? []), answer.chain]
   followGrant(memorial, effect)
   chronicle(memorial, answer.t)

@@ -5,6 +5,7 @@ import type { Report } from '../../core/report'
 import { flagsHold } from '../../core/saves/check'
 import { number } from '../../core/saves/shapes'
 import { gain, loss, S } from '../../core/state'
+import { isAtHome } from '../register/at-disposal'
 import { _abCap, _isVillain, isTrueEunuch } from '../register/calling'
 import { die } from '../register/death'
 import { letsThingsSlide } from '../register/done-well'
@@ -68,7 +69,7 @@ function turnYear(report: Report, official: OfficialRecord, many: Many): void {
     if (!leftCourt(official.pos)) many.ill.push(told)
   }
   const grows = { 75: '古稀', 80: '杖朝' }[age]
-  if (grows && !leftCourt(official.pos) && !awaitsVerdict(official))
+  if (grows && !leftCourt(official.pos) && !isAtHome(official) && !awaitsVerdict(official))
     report.line(`太医随诊：老臣 ${called(official)} 年逾${grows}，精力渐衰——陛下宜早备替手。`, undefined, [official.id])
 }
 

@@ -53,8 +53,8 @@ function landsOf(row: object): readonly string[] {
 /** A row of a table counts with all its words. */
 export const landsToldOf = (told: string | object): readonly string[] => (typeof told === 'string' ? landsIn(told) : landsOf(told))
 
-/** A province may stand while its first city is in other hands. */
-const SEATS = /南京|济南|太原|开封|西安|武昌|成都|杭州|南昌|福州|广州|桂林|贵阳/g
+/** A province may stand while its first city is in other hands, or 扬州, whose fall everybody has heard of. */
+const SEATS = /南京|扬州|济南|太原|开封|西安|武昌|成都|杭州|南昌|福州|广州|桂林|贵阳/g
 const seats = new WeakMap<object, readonly string[]>()
 function seatsToldOf(told: string | object): readonly string[] {
   if (typeof told === 'string') return told.match(SEATS) ?? []

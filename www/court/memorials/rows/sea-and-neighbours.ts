@@ -1,6 +1,7 @@
 import { marked } from '../../../core/marks'
 import { ops } from '../../../core/ops'
 import { embolden } from '../../../military/raids/later-jin'
+import { seaLord } from '../../../officials/register/sea-lord'
 import type { MemorialRow } from '../row'
 import { newLand } from './new-lands'
 
@@ -52,7 +53,7 @@ export const SEA_AND_NEIGHBOURS: readonly MemorialRow[] = [
     id: 'navyZheng',
     from: '福建巡抚',
     title: '郑芝龙乞加衔疏',
-    if: zhengInMin,
+    if: () => zhengInMin() && !seaLord()?.jue, // an earl stands above every rank
     text: '郑芝龙愿输三十万两，乞加左都督衔。礼臣言名器不可市易，况其旧日行径，海上无人不知。这话不错；海上无人敢不听他，也不错。前日红毛船主来谒，问他现居几品。芝龙指着巡抚衙门说：还在谈价。臣那时，正坐在屏风后面。',
     choices: [
       { t: '准加左都督，输银如约', effect: { treasury: 30, foreign: 4, army: -2, wenguan: -3 }, ends: 1, hint: '价谈成了；别的总兵也来问价' },

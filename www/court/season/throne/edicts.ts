@@ -6,7 +6,7 @@ import type { Line, Report } from '../../../core/report'
 import { type GameState, S } from '../../../core/state'
 import { _liubuBest } from '../../../officials/offices/ministries'
 import { isBehind } from '../../../realm/map/spoken-of'
-import { chargedWith } from '../../memorials/charged'
+import { chargedWith, knownLater } from '../../memorials/charged'
 
 // A decision is not forgotten: a quarter later the ministry that had to carry it out reports back.
 
@@ -53,7 +53,9 @@ const YIELD: { readonly [M in Measure]?: readonly [label: string, gain: number] 
   xungui: ['勋贵', 1],
 }
 
-function answerTo({ from, title, t, k }: Edict): Line {
+function answerTo(edict: Edict): Line {
+  const { from, t, k } = edict
+  const title = knownLater(edict)
   const office = chargedWith(t, from)
   const board = /^([吏户礼兵刑工])部/.exec(office)?.[1] as Bureau | undefined
   const head = board && _liubuBest(board)
