@@ -116,7 +116,8 @@ function remember({ memorial, answer, effect }: Order): void {
   if (!keepsIt(answer) && !memorial.spoken && !toHimself)
     S.policyTrack = [...S.policyTrack, { q: stampNow(), from, title, t: answer.t, k: isOver ? 'energy' : sought }].slice(-16)
   const hurt = (['people', 'wenguan', 'gentry'] as const).find((key) => (effect[key] ?? 0) < 0)
-  if (hurt && chance(0.25)) S.flags._houzhang = [...(S.flags._houzhang ?? []), { q: _q4Now(), title: knownLater({ from: memorial.from, title }), neg: hurt }].slice(-6)
+  if (hurt && chance(0.25))
+    S.flags._houzhang = [...(S.flags._houzhang ?? []), { q: _q4Now(), title: knownLater({ from: memorial.from, title }), neg: hurt }].slice(-6)
   if (answer.chain && !S.flags.chains?.includes(answer.chain)) S.flags.chains = [...(S.flags.chains ?? []), answer.chain]
   followGrant(memorial, effect)
   chronicle(memorial, answer.t)
