@@ -24,6 +24,7 @@ type Quarter =
   | 'yieldReforms'
   | 'feedStationedTroops'
   | 'settleGranary'
+  | 'tellAccounts'
 async function settle(...steps: Quarter[]): Promise<string[]> {
   const { newReport } = await import('../www/core/report')
   const report = newReport()
@@ -173,6 +174,7 @@ describe('the canal', () => {
     const now = ops().canalGrainK()
     reign().quarter = 4
     expect([now, ops().canalGrainK(), canal().gang]).toEqual([0.883, 0.442, 9.5])
+    expect((await settle('settleGranary', 'tellAccounts')).join()).toContain('折半')
   })
 })
 

@@ -185,6 +185,17 @@ test('a governor who lies about his province is not given away by his own audien
   expect(text()).toContain('民心 72 · 叛乱 12')
 })
 
+test.each([
+  [11, '治行卓异'],
+  [71, '治行不称'],
+])('a new land speaks for its governor as its own panel does: unrest %i', async (unrest, appraisal) => {
+  await rule({ year: 1630, quarter: 1, dominions: { 后金: { status: 'annexed', morale: 62, unrest } } })
+  reign().officials = [governor('he', { post: '后金', pos: '后金·巡抚' })]
+  await goOn()
+  expect(text()).toContain(`民心 62 · 叛乱 ${unrest}`)
+  expect(text()).toContain(appraisal)
+})
+
 test('who reports in one quarter stands in one window; one press keeps all who serve well, and closing puts the rest off', async () => {
   const posted = (id: string, post: string, more: Partial<OfficialRecord> = {}) => governor(id, { post, pos: `${post}·巡抚`, ...more })
   await story({ year: 1630, quarter: 1, fuRaided: { 兖州府: 'qing' }, fuOwn: { 兖州府: 'qing' } }, [

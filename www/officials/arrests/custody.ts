@@ -28,7 +28,7 @@ export function zhaoyuTick(report: Report): void {
     prisoner.jailQ ??= report.quarter
     const span = _q4(report.quarter) - _q4(prisoner.jailQ)
     if (span >= 4 && chance(0.08)) {
-      const pitied = !_isVillain(prisoner) && !prisoner.faction?.startsWith('阉') && !prisoner.crime?.startsWith('谋逆')
+      const pitied = !_isVillain(prisoner) && !prisoner.faction?.startsWith('阉') && !/^(谋逆|聚众为寇)/.test(prisoner.crime ?? '')
       die(prisoner, '瘐死')
       change({ wenguan: -2 })
       const verdict = pitied ? '怜之' : afresh('不怜', UNPITIED)

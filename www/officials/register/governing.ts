@@ -3,6 +3,7 @@ import { provinceNamed, provLost } from '../../core/reign/lands'
 import { reported } from '../../core/reign/reported'
 import { inSouth } from '../../core/reign/south'
 import { S } from '../../core/state'
+import { dominionOf } from '../../realm/foreign/names'
 import { _fuDisp, fuListOf } from '../../realm/map/prefecture-list'
 import type { ProvinceRecord } from '../../realm/provinces/province'
 import type { OfficialRecord } from './official'
@@ -27,7 +28,7 @@ export interface Governed {
 export function governed({ post, graft = 0 }: OfficialRecord): Governed {
   const land = post ?? ''
   const province = provinceNamed(land)
-  const told = province ? reported(land, province) : { morale: 50, unrest: 30 }
+  const told = province ? reported(land, province) : (dominionOf(land) ?? { morale: 50, unrest: 30 })
   const towns = provLost(land) ? ['全境'] : fuListOf(land).filter(isSeized).map(_fuDisp)
   return { told, towns, how: judged(graft, province ?? told, told, towns) }
 }

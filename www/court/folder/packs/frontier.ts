@@ -1,3 +1,4 @@
+import { rebelsAbout } from '../../../military/register/enemy'
 import type { Written } from '../memorial'
 
 // The frontier, its markets, the coast, and the war on the rebels.
@@ -193,6 +194,7 @@ export const FRONTIER: readonly Written[] = [
   // 温着的灶 · 追了两年，总差半日，就着贼的灶煮饭 · 改守隘口，村里人说没有兵来也好，省一顿饭
   {
     id: 'z_more_zz_jiaozei',
+    if: rebelsAbout,
     from: '兵部',
     title: '奏为剿贼改守隘口事',
     text: '官军追贼二年，相去常半日。每至贼宿处，灶尚温，就其灶煮饭而后行，将士未尝见贼面。请分守四隘，各储三月粮，费银五万两。或言贼过村落，其后便无官兵。村民云，无亦可，省一顿饭。',
@@ -215,6 +217,7 @@ export const FRONTIER: readonly Written[] = [
   // 花头巾 · 乡勇与贼穿得一样，被官军误伤 · 各村妇人自织，半月换一样花，贼抢去已旧了
   {
     id: 'z_more_zz_xiangyong',
+    if: rebelsAbout,
     from: '兵部',
     title: '奏为乡勇请裹花巾助剿事',
     text: '乡勇助剿，衣与贼同，官军误伤三十一人。请以乡绅统之，各裹本村妇人所织花巾，半月一换。或虑乡绅从此有兵。贼之所虑则在花：夺得一条，已是旧样。',
@@ -237,6 +240,7 @@ export const FRONTIER: readonly Written[] = [
   // 扶梯的人 · 只赏先登，扶的都争着上，梯倒了三架 · 可先挨刀的毕竟是头一个
   {
     id: 'z_more_zz_shangci',
+    if: rebelsAbout,
     from: '兵科',
     title: '奏为攻寨扶梯请同赏事',
     text: '攻寨之赏，先登者独得，扶梯者无与。近日攻寨，四梯倒其三，贼未推也，扶者争上耳。请一梯六人同赏。先登者必不平：贼刀先到之处，毕竟是他的头。',

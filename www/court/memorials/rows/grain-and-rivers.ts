@@ -31,7 +31,7 @@ export const GRAIN_AND_RIVERS: readonly MemorialRow[] = [
     title: '河工岁额疏',
     settled: ['haiYun'],
     place: '京师(北直隶)',
-    if: () => marked('canalDone'),
+    if: ({ grandEvent }) => marked('canalDone') && grandEvent?.id !== 'huanghe',
     text: '河浚之后，岁修需银十万两；部中欲派民夫代之，或竟裁去，得八万两归库，说河既通了，修它做什么。臣驳不倒，河上近来确实无事。因调三闸险情簿细看：两闸满纸抢险，闸官俱已升去；一闸三年空白，船行如常。那名闸官去年罚俸，罪名是懒于记载。',
     choices: [
       { t: '岁给十万，赏空白之闸', effect: { treasury: -10, grain: 6, wenguan: 2 }, hint: '无事也算一功，做事的官都听见了' },

@@ -9,6 +9,7 @@ import { afresh, inTurn } from '../../../../../core/wordings'
 import { PROV_ADJ } from '../../../../../military/armies/falling/neighbours'
 import { _wzFlipFu } from '../../../../../military/raids/prefectures/seizing'
 import { bandIn } from '../../../../../military/rebels/bands'
+import { isCalm } from '../../../../../military/register/calm'
 import { strengthen } from '../../../../../military/register/enemy'
 import { plainName } from '../../../../../realm/map/names'
 import { countRelief, endDisaster, relievedLately } from '../../../../../realm/provinces/land/relieved'
@@ -171,7 +172,7 @@ function hunger(prov: string): Scene | undefined {
         },
       },
       {
-        t: '军兴方殷，无暇顾及',
+        t: `${isCalm() ? '诸务方繁' : '军兴方殷'}，无暇顾及`,
         hint: '记档候办——下季流民啸聚',
         said: '奏疏归了档。书办在封皮上注「候办」，又在旁边给下一本留了空：下一本要报的，怕是民变。',
         ms: 4200,
