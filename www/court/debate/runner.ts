@@ -1,7 +1,7 @@
+import { asHere } from '../../core/reign/in-exile'
 import { type Cast, HERALD, SOMEBODY, type Voice } from './casting'
 import { type Fx, fxHint } from './effects'
 import { isShared, type Turn, turnOf, upNext } from './heard'
-import { saidHere } from './in-exile'
 import { censor as isCensor, JIBES, suits } from './jibes'
 import type { Line, Option, Piece, Script, Speaker, Subject } from './script'
 
@@ -63,7 +63,7 @@ export function _ccRunScript(script: Script, cast: Cast, province: string): Deba
       turns.push(turn)
       return text
     }
-    const text = saidHere(fill(pieces.map(drawn).join(''), voice))
+    const text = asHere(fill(pieces.map(drawn).join(''), voice))
     return { ...speaker, txt: who === '唱' && !isCensor(C) ? text.replace(/言官/g, '廷臣') : text, ...(turns.length && { turns }) }
   }
   const asked = ({ t, hint, fxTxt, lines, ...rest }: Option) => ({

@@ -96,6 +96,15 @@ function winField(campaign: RecoveryCampaign, report: Report): void {
   headline(report, `${prov}之役`, `前锋会战大捷——${KINDS[foe].beaten}。${afresh('前锋会战', WON)}。来季攻城，一战而定。`, [prov])
 }
 
+/** Nobody comes near the wall before the works in front of it are taken. */
+const HELD_OFF = [
+  // 外壕 · 填了又挖
+  '外壕白天填上，夜里又叫人挖开，填到第三天，认得出是同一筐土',
+  // 鹿角 · 拔到天黑
+  '外垒前头埋了三层鹿角，拔到第二层，天黑了，手也都破了',
+  // 外垒的井 · 填了
+  '前锋夺下一座外垒，里头的井已经填死，守到半夜，渴得退了回来',
+]
 const REPELLED = [
   // 云梯 · 短三尺
   '云梯短了三尺，城上的人看着我们接',
@@ -112,12 +121,13 @@ const REPELLED = [
 ]
 const LEAST = 1.5
 function lose(campaign: RecoveryCampaign, report: Report): void {
-  const { prov } = campaign
+  const { prov, stage } = campaign
   campaign.lossStreak = (campaign.lossStreak ?? 0) + 1
   const fallen = fmtN(between(0.3, 0.8))
   _changeArmy(-fallen)
   change({ grain: -10 })
-  const told = `顿兵坚城，攻之未克——${afresh('顿兵坚城', REPELLED)}。折兵约${fallen}万，耗粮十万石。${aboutLeader()}${aboutSiege(campaign.lossStreak)}`
+  const scene = stage ? afresh('顿兵坚城', REPELLED) : afresh('外垒未拔', HELD_OFF)
+  const told = `顿兵坚城，攻之未克——${scene}。折兵约${fallen}万，耗粮十万石。${aboutLeader()}${aboutSiege(campaign.lossStreak)}`
   headline(report, `${prov}之役`, told, [prov], 'warning')
   if (S.troops >= LEAST) return
   delete S.nmExp

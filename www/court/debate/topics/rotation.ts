@@ -1,11 +1,11 @@
 import { _q4Now } from '../../../core/calendar'
+import { asHere } from '../../../core/reign/in-exile'
 import { reported } from '../../../core/reign/reported'
 import { S } from '../../../core/state'
 import { ungoverned } from '../../../officials/viceroys/viceroyships'
 import { governed } from '../../../realm/governance/governed'
 import { plainName } from '../../../realm/map/names'
 import { familyOf, freshest, hasRested, timesHeard, wasHeard } from '../heard'
-import { saidHere } from '../in-exile'
 import { _h, accuses, allTopics, canBeHeard, written } from '../pool'
 import type { Piece, Script, Subject } from '../script'
 import type { Matter } from './matter'
@@ -49,7 +49,7 @@ function asked({ lines, about, minister = '' }: Script, place: string): string {
   const text = typeof opening === 'string' ? opening : opening[0]!
   const said: Readonly<Record<string, string>> = { t: (about as Subject | undefined)?.t ?? '', office: '', A: minister, B: '大臣' }
   const filled = text.replace(/\{(\w+)\}/g, (whole, key: string) => said[key] ?? whole).replace(/\{P\}/g, place)
-  return saidHere(filled.replace(/^议题呈上[：:]|。(…….*)?$/g, ''))
+  return asHere(filled.replace(/^议题呈上[：:]|。(…….*)?$/g, ''))
 }
 
 /** `isTaken` tells which ids and names are out of the question. */
@@ -68,7 +68,7 @@ export function libraryMatters(isTaken: (id: string, name: string) => boolean): 
     if (seen.has(script.name) || seen.has(family)) continue
     const places = needy(script)?.filter((province) => !isTaken('', `${plainName(province)}灾情`))
     const place = placeFor(`pv${_q4Now()}${i}`, places)
-    const name = saidHere(script.name.replace(/\{P\}/g, place))
+    const name = asHere(script.name.replace(/\{P\}/g, place))
     const id = FROM_LIBRARY + script.id
     if (places?.length === 0 || isTaken(id, name)) continue
     seen.add(script.name).add(family)
