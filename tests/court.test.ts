@@ -721,6 +721,18 @@ describe('what comes back', () => {
     expect(told()).toEqual([])
   })
 
+  test('the horsemen whom everybody awaits in Shanxi do not stand before the capital', async () => {
+    await rule({ year: 1636 })
+    const { URGENTS } = await import('../www/court/memorials/pool')
+    const { gateOpen } = await import('../www/court/memorials/eligible')
+    const alarm = URGENTS.find(({ title }) => title === '北骑入塞！')!
+    const comes = (raidFore?: string): boolean => {
+      Object.assign(reign().flags, { raidFore })
+      return gateOpen(alarm)
+    }
+    expect([comes(), comes('山西'), comes('京师(北直隶)')]).toEqual([true, false, true])
+  })
+
   test('an old minister is only recommended while one rests at home', async () => {
     await rule({ year: 1633 })
     const { OFFICIALS_AND_CENSORS } = await import('../www/court/memorials/rows/officials')

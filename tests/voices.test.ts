@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { S } from '../www/core/state'
 import { DLG, type Lines } from '../www/officials/voices/lines'
+import { AT_HIS_DESK } from '../www/officials/voices/lines/deathbed'
 import { dlgLastWords, dlgSay, dlgSayAs } from '../www/officials/voices/speaking'
 import { someone } from './someone'
 
@@ -112,6 +113,9 @@ test('last words fit the death, and none is heard twice in five years', () => {
       expect([said.includes(''), new Set(said).size]).toEqual([false, said.length])
     }
   }
+  Object.assign(S, { remarks: {}, worded: {} })
+  const atHome = heard('病故', { ability: 80, graft: 5, pos: '原内阁首辅（在籍）' }, 27).join()
+  expect(atHome, 'he has no office to send them back to').not.toMatch(AT_HIS_DESK)
   Object.assign(S, { remarks: {} })
   const all = heard('殉国', { faction: '军门' }, 30)
   expect([all.filter(Boolean).length, all.some((line) => DLG.fallen_soldier.any!.includes(line))]).toEqual([15, true])

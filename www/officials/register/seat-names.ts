@@ -38,6 +38,7 @@ export const armyName = (id: string): string => S.forces.ming.find((unit) => uni
 /** … and whoever governs it: a 州 has no 知府, and a chieftain is none */
 export function prefectTitle(key: string): string {
   const name = _fuDisp(key)
+  if (name === '石砫宣抚司') return '石砫宣抚同知' // its chieftain is 秦良玉
   if (/[慰抚]司$/.test(name)) return name.replace(/司$/, '使')
   return name + (name.endsWith('州') ? '知州' : '知府')
 }

@@ -5,8 +5,10 @@ import { afresh, isFresh } from '../../core/wordings'
 import { plainName } from '../../realm/map/names'
 import { atCourt } from '../offices/at-court'
 import { isPartisan, partyOf } from '../offices/parties'
+import { isAtHome } from '../register/at-disposal'
 import { _isWuOfficial, isBornNoble, isTrueEunuch } from '../register/calling'
 import type { OfficialRecord } from '../register/official'
+import { restsAtHome } from '../register/out-of-office'
 import { type Cell, DLG, type DlgScene } from './lines'
 import { BEASTS, HOME_TONIGHT, OF_A_CLERK } from './lines/audience'
 import { AT_HIS_DESK } from './lines/deathbed'
@@ -137,7 +139,8 @@ function lastWordsOf(official: OfficialRecord, cause: string): readonly string[]
   if (cause === '殉国') return (isSoldier ? DLG.fallen_soldier : DLG.fallen_scholar).any!
   const any = { 病故: DLG.of_sickness, 疫殁: DLG.of_sickness, 寿终: DLG.of_age }[cause]?.any
   const his = DLG.deathbed[colouredVoice(official)]!
-  return any ? [...(isSoldier ? his.filter((line) => !AT_HIS_DESK.test(line)) : his), ...any] : []
+  const hasDesk = !isSoldier && !isAtHome(official) && !restsAtHome(official.pos)
+  return any ? [...(hasDesk ? his : his.filter((line) => !AT_HIS_DESK.test(line))), ...any] : []
 }
 export const dlgImpeachLine = (official: OfficialRecord | undefined): string => (official ? dlgSay('impeach', official) : '')
 export const dlgSendoffLine = (official: OfficialRecord | undefined): string =>

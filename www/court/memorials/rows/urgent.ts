@@ -2,7 +2,7 @@ import { marked } from '../../../core/marks'
 import { ops } from '../../../core/ops'
 import { hungry } from '../../../core/reign/reported'
 import type { GameState } from '../../../core/state'
-import { jinHasArmy } from '../../../military/raids/later-jin'
+import { CAPITAL, jinHasArmy } from '../../../military/raids/later-jin'
 import { freeOfficial } from '../../../officials/register/out-of-office'
 import { countRelief } from '../../../realm/provinces/land/relieved'
 import { bandsIn, unpaid } from '../realm-now'
@@ -136,7 +136,8 @@ export const URGENTS: readonly MemorialRow[] = [
     title: '北骑入塞！',
     urgent: true,
     settled: ['liaoRetaken', 'qingPeace'],
-    if: (s) => s.year >= 1635 && !s.nanming && jinHasArmy(),
+    // awaited in another province in this very quarter, he is not two days from the capital
+    if: (s) => s.year >= 1635 && !s.nanming && jinHasArmy() && (s.flags.raidFore ?? CAPITAL) === CAPITAL,
     text: '北骑夜破墙子岭，由密云直下，去京师两日程。诏天下勤王，先固都城，需银三十万两；或令各镇截其归路，则近畿村镇今夜先空。守岭将官六员，无一阵亡，无一带伤：当日俱在城中，为监军祝寿。报马擂鼓入城，座中以为开戏，赏了五两。',
     choices: [
       { t: '诏天下勤王，先固京师', effect: { treasury: -30, army: 3, people: -3 }, hint: '三十万两召来援兵，沿途百姓先管饭' },

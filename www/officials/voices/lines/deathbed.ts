@@ -4,7 +4,7 @@ import type { Lines } from '.'
 // Last words of the sick and the old, by what kind of man he was. He may be thirty or ninety, and lie in his bed, in a tent or
 // under a wall.
 
-/** what only a man of letters can mean */
+/** what only a man of letters can mean, and while he is in office */
 export const AT_HIS_DESK = /十七件|参他|回衙门|第三格|祭文|如旧屋/
 
 export const deathbed: Lines = {
