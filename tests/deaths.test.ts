@@ -106,6 +106,7 @@ test.each<[string, Partial<OfficialRecord>, number, Partial<GameState>, string |
   ['young, his enemy gone', { name: '曹变蛟', ...general }, 1642, { flags: { jianzhouFallen: 1 } }, undefined, /^$/],
   ['who dies with the capital', { name: '倪元璐', pos: '户部尚书' }, 1644, {}, undefined, /^$/],
   ['in the capital', { name: '孙承宗' }, 1638, {}, undefined, /在京养望/],
+  ['a captain at the wall', { name: '曹变蛟', pos: '宁远千总' }, 1642, {}, undefined, /在任理事/],
   ['in the capital, his grace over', { name: '孙承宗' }, 1642, { flags: { _chimu: { 孙承宗: 1642 } } }, '寿终', /未遇兵锋，得以善终/],
   ['his enemy gone', { name: '孙承宗', ...general }, 1638, { flags: { jianzhouFallen: 1 } }, '寿终', /辽左既平/],
 ])('a historical figure %s', async (_, changes, year, state, cause, told) => {

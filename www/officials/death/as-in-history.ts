@@ -5,7 +5,7 @@ import { courtTown, inSouth } from '../../core/reign/south'
 import type { Report } from '../../core/report'
 import { S } from '../../core/state'
 import { die } from '../register/death'
-import { _inArms } from '../register/duty'
+import { _inArms, holdsTheWall } from '../register/duty'
 import { cameLate, type Fate, giveGrace, hasGrace, limitOf, OLD } from '../register/life-limit'
 import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
@@ -63,7 +63,7 @@ function meetFate(report: Report, fate: Fate, official: OfficialRecord): void {
     if (_inArms(official) && isYetToCome(official, foe)) return
     if (hasGrace(fate)) return inPeace('未遇兵锋，得以善终——寿终正寝，那夜听了一夜的雨。')
     return spared(
-      `${called(official)} ${_inArms(official) ? `统兵在外，是年未与${foe === 'kou' ? '贼' : '敌'}遇` : leftCourt(official.pos) || official.pos?.includes('在籍') ? '家居，未预兵事' : official.post || official.pos?.includes('留守') ? '在任理事，未预兵事' : awaitsVerdict(official) ? `在${courtTown()}听勘，未预兵事` : `在${courtTown()}养望，未预兵事`}——史载之厄，或已避过。`,
+      `${called(official)} ${_inArms(official) ? `统兵在外，是年未与${foe === 'kou' ? '贼' : '敌'}遇` : leftCourt(official.pos) || official.pos?.includes('在籍') ? '家居，未预兵事' : official.post || holdsTheWall(official) || official.pos?.includes('留守') ? '在任理事，未预兵事' : awaitsVerdict(official) ? `在${courtTown()}听勘，未预兵事` : `在${courtTown()}养望，未预兵事`}——史载之厄，或已避过。`,
     )
   }
   const { c, note } = fate
