@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest'
 import type { Report } from '../www/core/report'
 import type { GameState } from '../www/core/state'
-import { answers, calmReign, heading, logged, newDevice, notice, ops, press, reign, seeVideo, text } from './player'
+import { answers, calmReign, choose, heading, logged, newDevice, notice, ops, press, reign, seeVideo, text } from './player'
 
 // What heaven sends: the omen of each year, the prayer of a bad one, and portents.
 
@@ -138,6 +138,23 @@ test('a question of heaven survives a restart, and its answer does what it says'
     reign().quarter = 2 + (i % 3)
     expect(ops().tryHeavenModal()).toBe(false)
   }
+})
+
+test.each<[string, (provinces: GameState['provinces']) => void, string[]]>([
+  ['with both provinces', () => {}, ['蒙古叩边', '土司窥边']],
+  ['without 北直隶', (provinces) => Object.assign(provinces['京师(北直隶)']!, { occupied: true }), ['土司窥边']],
+  ['without 贵州', (provinces) => Object.assign(provinces.贵州!, { nmOwner: 'rival' }), ['蒙古叩边']],
+])('%s, he is asked about the borders that are all his own', (_, lose, expected) => {
+  calmReign({ year: 1630, quarter: 1, fanbu: 20, army: 30 })
+  lose(reign().provinces)
+  const asked = new Set<string>()
+  for (let i = 0; i < 200; i++) {
+    delete reign().flags.heavenModalAt
+    if (!ops().tryHeavenModal()) continue
+    asked.add(heading())
+    choose(answers().length - 1)
+  }
+  expect(['蒙古叩边', '土司窥边'].filter((title) => asked.has(title))).toEqual(expected)
 })
 
 test('a strong fleet mostly beats the pirates; a weak one is told of its strength', async () => {

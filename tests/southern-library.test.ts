@@ -82,6 +82,12 @@ describe('memorials', () => {
     reign().provinces.江西!.occupied = false
     expect(await comes('nmp_jx_yidu')).toBe(true)
   })
+  test('ten thousand are only to be dismissed from an army that has fifty thousand', async () => {
+    await begin('luwang', { troops: 1.4 })
+    expect(await comes('nm_military')).toBe(false)
+    reign().troops = 8.5
+    expect(await comes('nm_military')).toBe(true)
+  })
   test('忠贞营 that was refused asks again; enrolled, it is never asked about', async () => {
     const { carryOut } = await import('../www/court/memorials/consequences')
     const row = (await written()).find(({ id }) => id === 'nm_huguan')!

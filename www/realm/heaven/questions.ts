@@ -82,7 +82,7 @@ const HEAVEN_MODAL: readonly Portent[] = [
     tag: '兵部·职方司',
     title: '蒙古叩边',
     text: '蒙古二千骑叩山西边口，赶走牛羊，却绕开了堡子。职方司请出塞追剿。守口参将另有一揭：来骑带着锅，也带着孩子，塞外今年没有长草；他们在墙下问了三回，往年开市的那扇门，是不是这一扇。',
-    if: () => areCool() && !S.dominions.察哈尔部 && S.year >= 1629 && provHeld('山西'),
+    if: () => areCool() && !S.dominions.察哈尔部 && S.year >= 1629 && provHeld('山西') && provHeld(CAPITAL),
     choices: [
       {
         t: '督边军出塞驱剿',
@@ -106,7 +106,13 @@ const HEAVEN_MODAL: readonly Portent[] = [
     tag: '兵部·西南塘报',
     title: '土司窥边',
     text: '边外土司聚兵三寨，云南的界桩一夜往里走了五里。巡检命人搬回，次日又来；如是三回，第四回桩上挂了一封信，汉字写得工整，问的是前年许他的袭职文凭，走到哪里了。',
-    if: () => areCool() && !S.flags.mianVassal && S.year >= 1630 && provHeld('云南') && ((S.provinces.云南!.fort ?? 4) <= 4 || S.army < 40),
+    if: () =>
+      areCool() &&
+      !S.flags.mianVassal &&
+      S.year >= 1630 &&
+      provHeld('云南') &&
+      provHeld('贵州') &&
+      ((S.provinces.云南!.fort ?? 4) <= 4 || S.army < 40),
     choices: [
       { t: '调滇黔兵弹压', hint: '国库-8、精力-2——军心足则一鼓可平', effect: { treasury: -8, energy: -2 }, fn: subdueChieftains },
       { t: '遣官抚谕，结以恩信', hint: '国库-5、藩部+4——恩威并施，花钱买个安稳', effect: { treasury: -5, fanbu: 4 } },

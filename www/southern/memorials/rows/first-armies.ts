@@ -64,6 +64,7 @@ export const FIRST_ARMIES: readonly MemorialRow[] = [
     id: 'nm_military',
     from: '兵部',
     title: '请汰冗练兵疏',
+    if: (s) => s.troops >= 5,
     text: '诸营食粮者五万，临阵者八千。余者非怯，或年七十，或是将官之厨、之轿、之戏班。请汰一万，余者足饷，以十五万两为始。',
     choices: [
       { t: '汰，剩下的给足饷', effect: { troops: -1, army: 8, treasury: -15 }, hint: '有个戏班请求留下当兵' },
