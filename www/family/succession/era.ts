@@ -91,8 +91,8 @@ function whoFollows(): string {
   const { lineage, princes, emperorName } = S
   if (!lineage[lineage.length - 1]?.heir) return `${late()}无亲嗣存者，内阁奉迎宗室入继大统。`
   const [brother, another] = clansmen().filter(({ relation = '' }) => /[兄弟]/.test(relation))
-  const raised = brother && `${another ? '诸兄弟' : `${brother.relation}${brother.name}`}循例晋封亲王，入宗藩之册；`
-  return `新君讳 ${emperorName}——今登大宝。${raised ?? ''}${princes.length ? `旧有子嗣 ${princes.length} 人，随入皇嗣册；` : ''}`
+  const raised = brother ? `${another ? '诸兄弟' : `${brother.relation}${brother.name}`}循例晋封亲王，入宗藩之册；` : ''
+  return `新君讳 ${emperorName}——今登大宝。${raised}${princes.length ? `旧有子嗣 ${princes.length} 人，随入皇嗣册；` : ''}`
 }
 function widows(): string {
   const all = S.flags.taiFei ?? []

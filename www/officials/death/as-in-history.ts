@@ -11,7 +11,7 @@ import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
 import { awaitsVerdict, isFree, leftCourt } from '../register/out-of-office'
 import { mourn } from '../register/prefects'
-import { fateOf, hasFaced, isGone, isYetToCome } from './enemies'
+import { type Foe, fateOf, hasFaced, isGone, isYetToCome } from './enemies'
 import { called, passAway } from './obituary'
 
 // The famous die in the year that history gives them, unless the emperor has put it off or kept them out of that battle.
@@ -62,15 +62,24 @@ function meetFate(report: Report, fate: Fate, official: OfficialRecord): void {
   if (foe && !(_inArms(official) && hasFaced(official, foe))) {
     if (_inArms(official) && isYetToCome(official, foe)) return
     if (hasGrace(fate)) return inPeace('未遇兵锋，得以善终——寿终正寝，那夜听了一夜的雨。')
-    return spared(
-      `${called(official)} ${_inArms(official) ? `统兵在外，是年未与${foe === 'kou' ? '贼' : '敌'}遇` : leftCourt(official.pos) || official.pos?.includes('在籍') ? '家居，未预兵事' : official.post || holdsTheWall(official) || official.pos?.includes('留守') ? '在任理事，未预兵事' : awaitsVerdict(official) ? `在${courtTown()}听勘，未预兵事` : `在${courtTown()}养望，未预兵事`}——史载之厄，或已避过。`,
-    )
+    return spared(`${called(official)} ${whereabouts(official, foe)}——史载之厄，或已避过。`)
   }
   const { c, note } = fate
   const hint = c === '殉国' && official.jue ? '（有爵在身，可赴【知府名录】「殉难诸臣」加追谥）' : ''
   const fu = official.pos || '行间'
   passAway(report, official, { cause: c, told: `${official.jailed ? '病殁狱中，至死未闻赦书' : note}。${hint}`, kind: 'warning' })
   if (c === '殉国') enrol(official, fu, note)
+}
+/** where he was while the enemy who was to kill him came to others */
+function whereabouts(official: OfficialRecord, foe: Foe): string {
+  if (_inArms(official)) return `统兵在外，是年未与${foe === 'kou' ? '贼' : '敌'}遇`
+  return `${atPeace(official)}，未预兵事`
+}
+function atPeace(official: OfficialRecord): string {
+  const { pos = '', post } = official
+  if (leftCourt(pos) || pos.includes('在籍')) return '家居'
+  if (post || holdsTheWall(official) || pos.includes('留守')) return '在任理事'
+  return `在${courtTown()}${awaitsVerdict(official) ? '听勘' : '养望'}`
 }
 /** No enemy is left who could kill him. */
 const AFTER = {
