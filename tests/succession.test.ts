@@ -215,7 +215,7 @@ test('he grows old in the park, and dies there', async () => {
 test('he dies of exhaustion, and his son neither is dying too nor answers for what he did', async () => {
   const worn = { tire: 9, bodyTier: 2, energy: 0, age: 46 }
   const arcs = { arc_gb: { step: 1, dueQ: 16512 as never } } // his eldest son has lessons
-  await begin({ ...worn, arcs, courtDone: true }, { dajian: 1, slowCure: 2, weakBody: 1, jingyangYear: 1650, gbOut: 1, _seasonSnap: { au: 95 } })
+  await begin({ ...worn, arcs, courtDone: true }, { dajian: 1, slowCure: 2, weakBody: 1, jingyangYear: 1650, gbOut: 1, _seasonSnap: { tr: 0, au: 95 } })
   ops()._sjLog('裁驿站')
   ops().endSeason()
   expect([reign().dead, reign().deadEid]).toEqual([true, 'jilao'])
@@ -238,7 +238,7 @@ test('he dies of exhaustion, and his son neither is dying too nor answers for wh
   ops().endSeason()
   expect([reign().dead, text().includes('大渐')]).toEqual([undefined, false])
   const { decisions, trace } = reign().flow.report!
-  expect([decisions.count, trace!.authority > -20]).toEqual([0, true])
+  expect([decisions.count, trace]).toEqual([0, undefined])
 })
 
 test('what fails half way changes nothing, and the last page stays', async () => {

@@ -99,7 +99,6 @@ export function enterNanming(note: string, defence?: number, attack?: number, fl
   if (ending !== SIEGE) for (const heart of DEADLY) S[heart] = Math.max(LEAST, S[heart])
   S.log.push(fled ? `京师陷落，车驾驻南京，改元${past.next}` : `京师陷落，${emperor}即位于南京，改元${past.next}`)
   clamp()
-  if (!fled) ops.beginReignsRecord() // the city fell before him
   ops.save?.()
 
   const succession = fled ? himself(past) : heir ? inherited(emperor, past) : chosen(emperor, unready, past)

@@ -8,7 +8,7 @@ import { endSeason } from './end-season'
 import { advance } from './flow'
 import { leaveShelfFor, showLastReport, showPrevReport } from './report/again'
 import './report/lucky-sign'
-import { _sjLog, beginReignsRecord } from './report/quarter-start'
+import { _sjLog } from './report/quarter-start'
 import { leaveReportFor, seasonReportDone, showReport } from './report/window'
 import { forgetRewind, keepRewindCopy, rewindCopy } from './rewind-copy'
 
@@ -29,7 +29,6 @@ const operations = {
   showPrevReport,
   leaveShelfFor,
   _sjLog,
-  beginReignsRecord,
   rewindCopy,
   keepRewindCopy,
   forgetRewind,

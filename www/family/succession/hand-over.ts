@@ -53,7 +53,6 @@ export function handOver(eid: string, successor?: PrinceRecord, era?: string): b
     return false
   }
   clamp()
-  ops.beginReignsRecord()
   ops.showMain?.()
   if (!era) eraPickModal()
   ops.save?.(true)

@@ -62,7 +62,7 @@ function meetFate(report: Report, fate: Fate, official: OfficialRecord): void {
   if (foe && !(_inArms(official) && hasFaced(official, foe))) {
     if (_inArms(official) && isYetToCome(official, foe)) return
     if (hasGrace(fate)) return inPeace('未遇兵锋，得以善终——寿终正寝，那夜听了一夜的雨。')
-    return spared(`${called(official)} ${whereabouts(official, foe)}——史载之厄，或已避过。`)
+    return spared(`${called(official)} ${whereHeWas(official, foe)}——史载之厄，或已避过。`)
   }
   const { c, note } = fate
   const hint = c === '殉国' && official.jue ? '（有爵在身，可赴【知府名录】「殉难诸臣」加追谥）' : ''
@@ -71,7 +71,7 @@ function meetFate(report: Report, fate: Fate, official: OfficialRecord): void {
   if (c === '殉国') enrol(official, fu, note)
 }
 /** where he was while the enemy who was to kill him came to others */
-function whereabouts(official: OfficialRecord, foe: Foe): string {
+function whereHeWas(official: OfficialRecord, foe: Foe): string {
   if (_inArms(official)) return `统兵在外，是年未与${foe === 'kou' ? '贼' : '敌'}遇`
   return `${atPeace(official)}，未预兵事`
 }

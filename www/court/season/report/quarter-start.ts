@@ -22,18 +22,11 @@ export function beginQuarter(): void {
   S.flags._seasonSnap = { tr, gr, pe, ar, au, offs: living(), lost: lostPlaces() }
 }
 
-/** What was decided before another emperor came to the throne was not his, nor how it went. What was lost then has yet to be told. */
-export function beginReignsRecord(): void {
-  const lost = S.flags._seasonSnap?.lost
-  beginQuarter()
-  if (lost) S.flags._seasonSnap!.lost = lost
-}
-
 /** nothing in a reign's first report */
 export function traceOfQuarter(): Trace | undefined {
   const then = S.flags._seasonSnap
-  if (!then) return
-  const { tr = 50, gr = 50, pe = 50, ar = 50, au = 50, offs = living() } = then
+  if (then?.tr === undefined) return
+  const { tr, gr = 50, pe = 50, ar = 50, au = 50, offs = living() } = then
   return {
     treasury: S.treasury - tr,
     grain: S.grain - gr,
