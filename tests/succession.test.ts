@@ -215,7 +215,10 @@ test('he grows old in the park, and dies there', async () => {
 test('he dies of exhaustion, and his son neither is dying too nor answers for what he did', async () => {
   const worn = { tire: 9, bodyTier: 2, energy: 0, age: 46 }
   const arcs = { arc_gb: { step: 1, dueQ: 16512 as never } } // his eldest son has lessons
-  await begin({ ...worn, arcs, courtDone: true }, { dajian: 1, slowCure: 2, weakBody: 1, jingyangYear: 1650, gbOut: 1, _seasonSnap: { tr: 0, au: 95 } })
+  await begin(
+    { ...worn, arcs, courtDone: true },
+    { dajian: 1, slowCure: 2, weakBody: 1, jingyangYear: 1650, gbOut: 1, _seasonSnap: { tr: 0, au: 95 } },
+  )
   ops()._sjLog('裁驿站')
   ops().endSeason()
   expect([reign().dead, reign().deadEid]).toEqual([true, 'jilao'])
