@@ -10,7 +10,7 @@ import { tip } from '../../core/shell/notice'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { modal } from '../../core/shell/windows'
 import { gain, loss, S } from '../../core/state'
-import { whyNoCanal } from '../../realm/canal/canal'
+import { placeHeld } from '../../realm/map/held'
 import type { ArmyUnit } from '../register/army'
 import { unitOf } from '../register/doors'
 import { _forceBookMen } from '../register/strength'
@@ -71,10 +71,11 @@ function errand(id: string): Scene | undefined {
 function whyNot({ id }: NobleHouse, kind: Errand['k']): string {
   if (kind === 'shi' && S.treasury < 3) return '国库不足三万——使节币帛无出。'
   if (kind !== 'cao') return ''
-  return whyNoBoats() || (houses().some((house) => house.id !== id && house.chai?.k === 'cao') ? '督漕之任一员足矣。' : '')
+  if (isCanalCut()) return '淮安陷于敌手，漕船不通——先复其地。'
+  return houses().some((house) => house.id !== id && house.chai?.k === 'cao') ? '督漕之任一员足矣。' : ''
 }
-/** A court that began in exile has rivers of its own. */
-const whyNoBoats = (): string => (southernScenario() ? '' : whyNoCanal())
+/** The boats pass Huai'an; a court that began in exile has rivers of its own. */
+const isCanalCut = (): boolean => !southernScenario() && !placeHeld('淮安府')
 const watchable = (): ArmyUnit[] => S.forces.ming.filter((unit) => !unit._garrison && isManned(unit))
 
 export function nbChaiDo(id: string, kind: Errand['k'] | 'jun2', army = ''): void {
@@ -169,7 +170,7 @@ function comeBack(house: NobleHouse, { q }: Errand, report: Report): void {
   report.line(`${headOf(house)}奉使还朝——四夷慕义，聘问渐通${told(moved)}。`)
 }
 function shipGrain(house: NobleHouse, report: Report): void {
-  if (whyNoBoats()) {
+  if (isCanalCut()) {
     house.chai = null
     return report.line(`淮安既陷，漕船不通——督漕 ${headOf(house)} 回京复命。`)
   }

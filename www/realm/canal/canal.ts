@@ -43,8 +43,6 @@ const PASSES = [1, 0.92, 0.78] as const
 const ABLE = 70
 export const isAble = (governor: OfficialRecord | null): boolean => (governor?.ability ?? 50) >= ABLE && !!governor
 
-/** Its boatmen were beaten last quarter, and take their time. */
-export const isHalved = (): boolean => S.flags._caoHalfQ === _q4Now()
 /** The share of the grain that arrives. */
 export function canalGrainK(): number {
   const silting = canalLv()
@@ -54,7 +52,7 @@ export function canalGrainK(): number {
   if (governor) share *= 1 - Math.max(0, (governor.graft ?? 20) - 50) * 0.002
   else if (silting) share *= 0.96
   if (silting && _cy().shipQ > 0) share = Math.min(1, share + 0.05)
-  if (isHalved()) share *= 0.5
+  if (S.flags._caoHalfQ === _q4Now()) share *= 0.5
   return Math.round(share * 1000) / 1000
 }
 

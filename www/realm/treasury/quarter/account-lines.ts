@@ -1,8 +1,8 @@
+import { _q4Now } from '../../../core/calendar'
 import { fmtN } from '../../../core/reign/figures'
 import { borderArmies } from '../../../core/reign/south'
 import type { Report } from '../../../core/report'
 import { S } from '../../../core/state'
-import { isHalved } from '../../canal/canal'
 import { toldSurcharge } from '../spending'
 import { accountOf } from './account'
 import { isSpared } from './granary'
@@ -27,7 +27,8 @@ const SEASON_WORD = ['春荒', '夏收', '秋熟', '冬藏']
 function toldGrain(report: Report): string {
   const { harvest, eaten, rations } = report.books
   const { provinces, farRations, grainLeft } = accountOf(report)
-  const season = `${SEASON_WORD[S.quarter - 1]}${isSpared() ? '·新君宽恤，四季照进' : ''}${isHalved() ? '·漕丁怠运，到仓折半' : ''}`
+  const halved = S.flags._caoHalfQ === _q4Now() ? '·漕丁怠运，到仓折半' : ''
+  const season = `${SEASON_WORD[S.quarter - 1]}${isSpared() ? '·新君宽恤，四季照进' : ''}${halved}`
   const sum = `田赋本色约 <b>${harvest}</b>（${provinces}省·${season}）− 民食赈济 <b>${eaten}</b> − 军粮 <b>${rations}</b>${farRations > 0 ? ` − 远戍 <b>${farRations}</b>` : ''} → 净 <b>${signed(grainLeft)}</b>`
   return `漕粮：${sum}（此笔仅田赋减民食军粮，本季全部出入见上总览表）。卫所军粮已折算，非与${borderArmies()}同科。`
 }
