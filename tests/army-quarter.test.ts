@@ -125,10 +125,10 @@ test("left alone, rebels spread and take provinces, but not the court's own; no 
   expect(S.provinces.陕西!.unrest).toBeGreaterThanOrEqual(40)
 })
 
-test('a band that has just risen thrives in the next report, not in the same one', () => {
+test.each(['江西巨祲连延二年——饥民揭竿', '江西贼盘踞既久，竟结老营'])('%s: that the band thrives is news of the next report', (news) => {
   S.forces.rebels.江西 = { name: '江西流寇', leader: '罗汝才', men: 2, supply: 40, support: 50 }
   S.provinces.江西!.unrest = 80
-  report.line('江西巨祲连延二年——饥民揭竿', 'warning', ['江西'])
+  report.line(news, 'warning', ['江西'])
   ops.updateForces(report)
   expect(told()).not.toContain('在江西坐大')
   report = newReport()

@@ -98,6 +98,7 @@ test('households run away in time: the garrison loses men and keeps their places
   const garrisons = reign().forces.ming.filter(({ _local }) => _local)
   const all = () => garrisons.reduce((sum, { men }) => sum + men, 0)
   const before = all()
+  const manned = garrisons.map(({ men }) => men)
   const places = garrisons.map(({ cap }) => cap)
   for (let i = 0; i < 30; i++) {
     Object.assign(reign(), { year: 1634, quarter: 2 })
@@ -105,11 +106,13 @@ test('households run away in time: the garrison loses men and keeps their places
   }
   expect(all()).toBe(before)
   let told = ''
-  for (let i = 0; i < 200 && !told.includes('额兵顿减五千'); i++) {
+  for (let i = 0; i < 200 && !told.includes('顿减五千'); i++) {
     Object.assign(reign(), { year: 1635, quarter: 2 })
     told = await quarter()
   }
   expect([all(), garrisons.map(({ cap }) => cap)]).toEqual([expect.closeTo(before - 0.5, 5), places])
+  const { name } = garrisons.find(({ men }, i) => men < manned[i]!)!
+  expect(told).toContain(`${name.includes('卫所') ? '额兵' : name}顿减五千`)
 })
 
 async function generalDemands(treasury: number): Promise<void> {

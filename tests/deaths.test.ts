@@ -97,7 +97,7 @@ test.each<[string, Partial<OfficialRecord>, number, Partial<GameState>, string |
   ['come to court after it', { name: '毕自严' }, 1640, {}, undefined, /精神尚矍铄/],
   ['not yet fifty then', { name: '万元吉' }, 1648, {}, undefined, /年力方强/],
   ['in the field', { name: '孙承宗', ...general }, 1638, { flags: { _raidedY: 1637 } }, '殉国', /讣闻【殉国】：孙承宗（蓟辽督师）城陷被执/],
-  ['in the field, where no enemy came', { name: '孙承宗', ...general }, 1638, { flags: { _raidedY: 1635 } }, undefined, /是年未与敌遇/],
+  ['in the field, where no enemy came', { name: '孙承宗', ...general }, 1638, { flags: { _raidedY: 1635 } }, undefined, /是年未与北骑遇/],
   ['at the wall in the winter of the crisis', { name: '赵率教', pos: '蓟镇总兵' }, 1629, { flags: { jisi: 'done' } }, '殉国', /中矢坠马/],
   ['in the field, far from the rebels', { name: '孙传庭', pos: '广东·总兵', post: '广东', postRole: '总兵' }, 1643, RISEN, undefined, /是年未与贼遇/],
   ['among the rebels', { name: '孙传庭', pos: '陕西·总兵', post: '陕西', postRole: '总兵' }, 1643, RISEN, '殉国', /跃马陷阵/],

@@ -121,6 +121,14 @@ test('a calamity spares what is lost, and its line tells what it did', async () 
   expect(reign().provinces.河南!.unrest).toBeGreaterThanOrEqual(unrest)
 })
 
+test('no flood is told of a land that lies in drought', async () => {
+  calmReign({ year: 1630, quarter: 2 })
+  Object.assign(reign().provinces.湖广!, { disaster: '旱灾', disasterLv: '较轻' })
+  const found = (await portents(800, () => ({}))).join('\n')
+  expect(found).toContain('北地大旱')
+  expect(found).not.toContain('江淮诸水同涨')
+})
+
 test('a question of heaven survives a restart, and its answer does what it says', async () => {
   calmReign({ year: 1630, quarter: 1, fanbu: 80, people: 50, wenguan: 50, authority: 50, seaOpen: 1 })
   while (!ops().tryHeavenModal()) expect(reign().flags.heavenModalAt).toBeUndefined()

@@ -52,6 +52,17 @@ describe('what is known of a land', () => {
   })
 
   test.each([
+    ['波斯', {}, '初见冠带'],
+    ['波斯', { envoy_波斯_1628_1: 1 }, '犹识冠带'],
+    ['朝鲜', { _siyiHist_1637_朝鲜: 1 }, '屏人密见'],
+    ['土默特部', { jianzhouFallen: 1 }, '九边烽烟自少'],
+  ] as const)('an envoy to %s finds how things stand: %o', async (land, flags, met) => {
+    await rule({ treasury: 20, energy: 9 }, flags)
+    ops().envoyDo(land)
+    expect(notice()).toContain(met)
+  })
+
+  test.each([
     [29, ['??', '细作未入其国'], ['崔鸣吉', '国情']],
     [30, ['★★ （探报约数）', '金瑬、崔鸣吉、金尚宪……等', '粗安'], ['林庆业', '挨骂']],
     [70, ['★★ （探实）', '林庆业', '挨骂也要把国书写完', '侦其国中斥和'], ['……等']],

@@ -1,4 +1,5 @@
 import { beforeAll, describe, expect, test } from 'vitest'
+import type { QuarterStamp } from '../www/core/calendar'
 import type { Known } from '../www/core/ops'
 import type { Report } from '../www/core/report'
 import type { GameState } from '../www/core/state'
@@ -401,6 +402,20 @@ describe('the settlement', () => {
     expect(reign().treasury).toBe(-30)
   })
 
+  test.each([
+    ['easy', 6, 10],
+    ['normal', 5, 8],
+    ['hard', 3, 5],
+  ] as const)('what a reform promises on the level %s is what it yields', async (diff, silver, grain) => {
+    const { TECH_TREE } = await import('../www/realm/reforms/table')
+    const measures = Object.values(TECH_TREE).flatMap(({ levels }) => levels.flat())
+    const noteOf = (wanted: string): string => measures.find(({ id }) => id === wanted)!.note
+    realm({ diff })
+    await enact('piaohao', 'fanshu')
+    expect([noteOf('piaohao'), noteOf('fanshu')].join()).toMatch(new RegExp(`每季 银\\+${silver}万.*每季 粮\\+${grain}万石`))
+    expect(words(await settle('bookYields'))).toMatch(new RegExp(`番薯\\+粮${grain}、官设会票\\+银${silver}`))
+  })
+
   test('the lecture never takes his last strength', async () => {
     for (const [before, after] of [
       [2, 2],
@@ -420,6 +435,33 @@ describe('the settlement', () => {
     reign().neichu = 30
     ops().tellPalaceCosts!(told)
     expect(words(told)).toContain('（本季内帑 0→30）')
+  })
+})
+
+describe('what comes and goes every quarter without a line of its own', () => {
+  type Step = 'pressureTick' | 'crisisTick' | 'tiqiTick' | 'worksTick' | 'louguiTick' | 'p6Tick' | 'yaliTick'
+  test.each<[Step, string, Partial<GameState>, GameState['flags']?]>([
+    ['pressureTick', '江南逋赋（国库-14万）', { year: 1640, quarter: 2 }, { pres: { buffu: 2 } }],
+    ['crisisTick', '垫解三饷（国库-4万）', { year: 1638, quarter: 4 }],
+    ['tiqiTick', '缇骑马费（内帑-1万）', { tiqis: [{ fu: '西安府', kind: 'watch', q: 16301 as QuarterStamp }] }],
+    ['worksTick', '边墙岁修（国库-3万）', {}, { work_bianqiang: 1 }],
+    ['louguiTick', '刮平斛面（粮+1万石）', {}, { _geLinjian: 1 }],
+    ['p6Tick', '捐纳（国库+3万）', {}, { _juanOpen: 3 }],
+    ['yaliTick', '陋规归公（国库+2万）', { year: 1632, quarter: 2 }, { lougui: '厘' }],
+  ])('%s: the accounts name %s', async (step, told, changes, flags) => {
+    const awake = { pressAt: 0, _czFromQ: 0 } as GameState['flags']
+    await rule({ treasury: 300, grain: 300, neichu: 50, ...changes }, { ...awake, ...flags })
+    const purses = () => [reign().treasury, reign().neichu, reign().grain]
+    const before = purses()
+    const quarter = await report()
+    const { seedWith } = await import('../www/core/random')
+    seedWith(1)
+    ops()[step](quarter)
+    expect(quarter.sundries).toContain(told)
+    const moved = purses().reduce((sum, now, i) => sum + now - before[i]!, 0)
+    expect(moved).toBeCloseTo(Number(/[+-][\d.]+/.exec(told)))
+    ops().tellSundries(quarter)
+    expect(quarter.lines.pop()).toMatchObject({ kind: 'finance', text: expect.stringContaining(told) })
   })
 })
 

@@ -79,7 +79,7 @@ test('黄鹤楼, granted in spring and summer, is unveiled after the second repo
   expect(seen.join()).toContain('黄鹤楼重建 · 告 竣')
   const { 湖广: province } = reign().provinces
   Object.assign(province!, { unrest: 40, morale: 50 })
-  expect(await settle('worksTick')).toContain('诸省地标余泽所及（湖广）')
+  expect(await settle('worksTick')).toMatch(/诸省地标余泽所及（湖广）.*诸工岁修：诸楼殿塔——/s) // no river was ever dredged
   await settle('worksTick')
   expect([province!.unrest, province!.morale]).toEqual([38, 51])
 })

@@ -1,7 +1,7 @@
 import { clamp } from './keepers'
 import { ops } from './ops'
 import { random } from './random'
-import { within } from './reign/figures'
+import { fmtN, within } from './reign/figures'
 import { adviseInTurn } from './shell/in-turn'
 import { gain, loss, S } from './state'
 
@@ -70,6 +70,8 @@ export const WORST_FAMINE = 5
 // A heavy blow keeps these favours from recovering by themselves for some quarters.
 const CHILL: { [key in Scaled]?: number } = { wenguan: 3, eunuch: 3, xungui: 2, gentry: 3, harem: 3 }
 
+const PURSES = ['treasury', 'neichu', 'grain'] as const
+
 const authFactor = (): number => 0.75 + (S.authority ?? 65) / 200
 
 export function applyEffect(effect: Effect | undefined, floaty = false): Partial<Record<Measure, number>> {
@@ -78,6 +80,7 @@ export function applyEffect(effect: Effect | undefined, floaty = false): Partial
   const taxed = taxResistance(effect)
   const gained = authFactor() * ((S.authority ?? 65) < 25 ? 0.5 : 1) // as it stood before this decision
   const spent = Object.keys(effect).filter((key): key is Measure => isMeasure(key) && key !== 'treasury' && S[key] === 0)
+  const purses = PURSES.map((purse) => [purse, S[purse] ?? 0] as const)
   for (const [key, value] of Object.entries(effect)) {
     if (key.startsWith('flag_')) setFlag(key.slice(5), value)
     else if (isScaled(key)) applied[key] = changeScaled(key, Number(value), floaty, key === 'treasury' ? gained * taxed : gained)
@@ -88,6 +91,7 @@ export function applyEffect(effect: Effect | undefined, floaty = false): Partial
   }
   clamp()
   for (const key of spent) if (applied[key]! < 0) applied[key] = 0 // only the treasury owes what it has not
+  for (const [purse, before] of purses) if (applied[purse]! < 0) applied[purse] = fmtN(S[purse] - before) // nobody pays more than there was
   return applied
 }
 
@@ -152,9 +156,11 @@ export function effectWithoutEnergy(effect: Effect | undefined): Effect {
   return rest
 }
 
+/** what has been reached by steps: a first step does not take later ones back */
+const LEVELS = ['clanCut', 'tuntian']
 function setFlag(name: string, value: unknown): void {
   const flags = S.flags as Record<string, unknown>
-  flags[name] = name === 'clanCut' ? Math.max(Number(flags[name] ?? 0), Number(value)) : value
+  flags[name] = LEVELS.includes(name) ? Math.max(Number(flags[name] ?? 0), Number(value)) : value
 }
 
 declare module './state' {

@@ -17,13 +17,16 @@ type Kind = (typeof KINDS)[number]
 /** What it tells, where that is overtaken before the quarter is over, overtakes other news, or has a place of its own in the report. */
 export type Told = OfLand | OfLoss | OfEnemy | OfMen | 'noRice' | 'dearRice'
 /** rebels come, plague it, thrive or rule there, or are fewer; what it fears; what it suffers, and less so; a disaster, and its end */
-type OfLand = 'came' | 'harry' | 'thrive' | 'rule' | 'calmer' | 'worry' | 'suffers' | 'eased' | 'struck' | 'relieved'
+type OfLand = 'came' | 'harry' | 'thrive' | 'rule' | 'calmer' | 'worry' | 'suffers' | 'eased' | 'struck' | 'relieved' | OfHeaven
+/** a plague; hardly any harm, but in a few lands */
+type OfHeaven = 'plague' | 'spared'
 /** the court flees; a land falls, and what went down with it; rebels or riders take a city; three shames of the throne; a land is ours again */
 type OfLoss = 'flight' | 'lost' | 'ruin' | 'taken' | 'overrun' | 'defied' | 'sacked' | 'unavenged' | 'wonBack'
 /** the enemy stands before the capital, or deep in a land; a land waits for help against him; he raids; a few riders */
 type OfEnemy = 'siege' | 'battle' | 'alarm' | 'raid' | 'skirmish'
-/** they die, flee, go over or go home, or all at once with their land; what one of them thinks of it all */
-type OfMen = 'gone' | 'scattered' | 'mood'
+/** they die, flee, go over or go home, or all at once with their land; what one of them thinks of it all; how they govern, and who is called away from it;
+ * everybody takes more */
+type OfMen = 'gone' | 'scattered' | 'mood' | 'governs' | 'called' | 'greed'
 /** its kind, what it tells, or both: `warning raid` */
 export type Says = Kind | Told | `${Kind} ${Told}` | undefined
 export interface Line {

@@ -62,6 +62,10 @@ export function unheard<T>(matter: string, wordings: readonly T[], remarkOf: (wo
   return
 }
 
+/** For a window, which is given its place in the list when it is raised: behind the last where all have been heard within two years. */
+export const freshPlace = (matter: string, wordings: readonly string[]): number =>
+  unheard(matter, [...wordings.keys()], (place) => wordings[place]!) ?? wordings.length
+
 /** What news that comes every quarter adds to its facts, as long as it has not been heard lately. */
 export function aside(matter: string, wordings: readonly string[]): string {
   const remark = afresh(matter, wordings)

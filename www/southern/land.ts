@@ -8,12 +8,12 @@ import { _refugeProv } from '../military/armies/falling/lost'
 import { scatterOfficialsFrom, servesIn } from '../military/armies/falling/officials'
 import { leavePrefecture, routForcesFrom } from '../military/armies/falling/rout'
 import { COAST_PROVS } from '../military/register/raising'
-import { stationOf, titleWithout } from '../officials/death/stations'
 import { keepsArmy, vacateOffice } from '../officials/register/leaving'
 import type { OfficialRecord } from '../officials/register/official'
 import { isFree } from '../officials/register/out-of-office'
 import { _fuMeta } from '../officials/register/prefects'
 import { resume } from '../officials/register/prison'
+import { stationOf, titleWithout } from '../officials/register/stations'
 import { fuSetProv } from '../realm/foreign/changing-hands'
 import { isTaken, nmProvBlock } from './owners'
 import { moveSeat, seatProvince } from './seat'
@@ -30,13 +30,14 @@ export function stormed(name: string, by: Taker, unrest: number, report?: Report
   scatterOfficialsFrom(name, report, by === 'qing' ? 'qing' : 'rebels', '省城陷')
 }
 
-/** Given up in good order: troops and officials leave first, and not a man is lost. */
-export function givenUp(name: string, by: Taker, unrest: number, report?: Report): void {
-  leave(name)
+/** Given up in good order: troops and officials leave first, and not a man is lost. Returns where the troops have gone. */
+export function givenUp(name: string, by: Taker, unrest: number, report?: Report): string[] {
+  const refuges = leave(name)
   if (fallsTo(name, by, unrest)) ops._fiefFall?.(name, report ?? newReport())
+  return refuges
 }
-/** All who serve the court there go home unharmed. */
-export function leave(name: string): void {
+/** All who serve the court there go home unharmed. Returns where the troops have gone. */
+export function leave(name: string): string[] {
   const guards = ({ shoubeiFu }: OfficialRecord): boolean => !!shoubeiFu && _fuMeta(shoubeiFu)?.parent === name
   const serves = (official: OfficialRecord): boolean => !official.dead && (servesIn(official, name) || guards(official))
   for (const official of S.officials.filter(serves)) {
@@ -44,10 +45,13 @@ export function leave(name: string): void {
     vacateOffice(official.id)
     Object.assign(official, { post: '', postRole: '', pos: '候任京师' })
   }
+  const refuges = new Set<string>()
   for (const unit of S.forces.ming.filter(({ prov }) => prov === name)) {
     unit.prov = refugeOf(name, unit.kind)
     leavePrefecture(unit)
+    if (unit.men) refuges.add(unit.prov)
   }
+  return [...refuges]
 }
 
 /** The court moves because it wants to. Where others rule, its troops come along: no order would reach them any more. */

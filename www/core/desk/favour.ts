@@ -75,7 +75,7 @@ function victory(): Markup {
     goal('安定陕西', quelled, unrestNow()),
     ...(inSouth() ? [goal('北伐复京', S.flags.beifa)] : []),
   ]
-  const ahead = S.flags.jiashen ? '' : '，不必熬到十七年。甲申时若流寇未平，仍有京师之危'
+  const ahead = S.flags.jiashen ? '' : `${S.generation ? '' : '，不必熬到十七年'}。甲申时若流寇未平，仍有京师之危`
   return html`<section class="entry"><p>中兴条件：${between(goals)}</p><p class="note">${when}${ahead}。</p></section>`
 }
 

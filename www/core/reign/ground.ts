@@ -23,5 +23,9 @@ export function groundOf(battle: string, sea: boolean, country = ''): Ground {
   return named ?? COUNTRIES[country] ?? 'plain'
 }
 
+/** In the far south it rains in winter too. */
+const SNOWLESS = /广[东西]|谅山|升龙|麓川|阿瓦|湄南|德里|亚格拉|澎湖|大员|那霸|吕宋|旧港|爪哇|渤泥|丹老|满剌加/
+export const snowFallsAt = (battle: string): boolean => !SNOWLESS.test(battle)
+
 /** An address may name anything. */
 export const groundNamed = (name: string, mode: Mode): Ground => GROUNDS.find((ground) => ground === name) ?? (mode === 'sea' ? 'sea' : 'plain')

@@ -9,3 +9,6 @@ export const jinFled = (): boolean => marked('liaoRetaken', 'jianzhouFallen')
 /** who holds what was lost with the capital */
 export const northTaker = (): 'qing' | 'daxi' => (fledSouth() && jinFled() ? 'daxi' : 'qing')
 export const jinName = (): string => (isQing() || southernScenario() ? '清' : '后金')
+
+/** The king of Korea has knelt to the north: tribute comes no more as a matter of course, until somebody frees it. */
+export const koreaKneels = (): boolean => marked('_siyiHist_1637_朝鲜') && !marked('koreaFreed')

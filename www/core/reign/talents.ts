@@ -21,8 +21,8 @@ export const TALENTS: readonly Readonly<Talent>[] = [
   { id: 'qinzheng', name: '勤政', grade: 'xuan', weight: 8, desc: '宵衣旰食而不觉其劳——每季多补回六分精力' },
   { id: 'tianxian', name: '口含天宪', grade: 'xuan', weight: 8, desc: '圣旨自有威严：政事壅滞减半，臣工奉行更力' },
   { id: 'yize', name: '国库遗泽', grade: 'xuan', weight: 8, desc: '先帝留下一笔内帑，开局国库更充裕' },
-  { id: 'chujun', name: '储君贤明', grade: 'xuan', weight: 6, desc: '未来的继承人资质上佳——传位之际人望+15，血诏恶局不起' },
-  { id: 'wugu', name: '五谷小丰', grade: 'huang', weight: 15, desc: '开局一年之内，一省无灾' },
+  { id: 'chujun', name: '储君贤明', grade: 'xuan', weight: 6, desc: '未来的继承人资质上佳——传位之际人望+15，血诏恶局难起' },
+  { id: 'wugu', name: '五谷小丰', grade: 'huang', weight: 15, desc: '天灾稍稀' },
   { id: 'ercong', name: '耳聪', grade: 'huang', weight: 15, desc: '东厂与宦官的情报更便宜' },
   { id: 'tijian', name: '体健', grade: 'huang', weight: 15, desc: '禀赋强健：精力稍亏不致劳损，龙体更难积成沉疴' },
   { id: 'renhe', name: '人和', grade: 'huang', weight: 15, desc: '开局民心略高' },
@@ -30,10 +30,10 @@ export const TALENTS: readonly Readonly<Talent>[] = [
   { id: 'liangmo', name: '粮秣羡余', grade: 'huang', weight: 12, desc: '开局漕粮稍充' },
   { id: 'shiben', name: '士咸用命', grade: 'huang', weight: 10, desc: '开局百官忠诚稍高' },
   { id: 'haisui', name: '海隅粗安', grade: 'huang', weight: 10, desc: '开局海寇稍戢，外夷观感稍好' },
-  { id: 'zhuozheng', name: '灼见', grade: 'xuan', weight: 6, desc: '科场取士，贡士之才稍胜' },
-  { id: 'zhenshan', name: '赈善', grade: 'xuan', weight: 6, desc: '赈灾之效稍宏（到民多一成）' },
+  { id: 'zhuozheng', name: '灼见', grade: 'xuan', weight: 6, desc: '礼部兴学之后，科场贡士之才更胜' },
+  { id: 'zhenshan', name: '赈善', grade: 'xuan', weight: 6, desc: '赈灾之效稍宏（到民多半成）' },
   { id: 'jianglue', name: '将略', grade: 'di', weight: 3, desc: '出征胜算稍增（主帅如得人）' },
-  { id: 'dijia', name: '帝胄天家', grade: 'di', weight: 3, desc: '皇威渐复稍速——新朝气象自固' },
+  { id: 'dijia', name: '帝胄天家', grade: 'di', weight: 3, desc: '皇威渐复稍速——新朝气象自固（铁案之局不在此例）' },
 ]
 
 export interface DifficultyLevel {
@@ -88,3 +88,5 @@ export function _buffK(): number {
   if (S.diff === 'hard') return 0.5
   return S.diff === 'easy' ? 1 : 0.8
 }
+/** The harder the reign, the less it brings. */
+export const damped = (amount: number, least: number): number => Math.max(least, Math.round(amount * _buffK()))

@@ -1,6 +1,7 @@
 import { seasonOf } from '../calendar'
 import { html, on } from '../markup'
 import { offer, ops } from '../ops'
+import { southernScenario } from '../reign/south'
 import { stepAside, takePlaceAgain } from '../saves/claim'
 import { newest } from '../saves/reading'
 import { resume } from '../saves/resume'
@@ -21,7 +22,7 @@ function backToTitle(): void {
     size: 'small',
     dismiss: stayInReign,
     body: html`<p class="read">陛下起驾还宫——本局至${date}，回主界面之前，要不要先记一档？</p>
-      <p class="note">（主界面「继位·继续」可随时回到本局。）</p>`,
+      <p class="note">（主界面「${southernScenario() ? '南明残局·续' : '继位·继续'}」可随时回到本局。）</p>`,
     acts: html`<button class="btn" ${on('stayInReign')}>且慢，朕再想想</button>
       <button class="btn danger" ${on('backToTitleGo', 0)}>不存档，直接回</button>
       <button class="btn main" ${on('backToTitleGo', 1)}>存档后回主界面</button>`,

@@ -10,6 +10,7 @@ import { tip } from '../../core/shell/notice'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { modal } from '../../core/shell/windows'
 import { gain, loss, S } from '../../core/state'
+import { sundry } from '../../core/sundries'
 import { placeHeld } from '../../realm/map/held'
 import type { ArmyUnit } from '../register/army'
 import { unitOf } from '../register/doors'
@@ -175,8 +176,9 @@ function shipGrain(house: NobleHouse, report: Report): void {
     return report.line(`淮安既陷，漕船不通——督漕 ${headOf(house)} 回京复命。`)
   }
   const grain = house.adm >= 50 ? 2 : 1
+  if (!chance(0.3)) return void sundry(report, '勋臣督漕', { grain })
   change({ grain })
-  if (chance(0.3)) report.line(`督漕 ${headOf(house)} 报：漕船过${inSouth() ? '闸' : '淮'}，挽输无滞——漕粮+${grain}万石。`)
+  report.line(`督漕 ${headOf(house)} 报：漕船过${inSouth() ? '闸' : '淮'}，挽输无滞——漕粮+${grain}万石。`)
 }
 
 scenes({ 'noble-errand': errand })

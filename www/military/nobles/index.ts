@@ -11,7 +11,7 @@ import { jueStripBatch } from './merit'
 import { jianjunAsk } from './monitor-window'
 import { jianjunDo, jianjunRemove } from './monitors'
 import { settleWujun } from './officers-quarter'
-import { noblePost, noblePostDo, nobleRecall } from './posting'
+import { noblePost, noblePostDo, nobleRecall, noblesAtCourt } from './posting'
 import { nbPowerToggle } from './power'
 import { noblePunishAsk, noblePunishDo } from './punishment'
 import { settleNobles } from './quarter'
@@ -30,6 +30,7 @@ const operations = {
   gotoNobles,
   errandName,
   whereIsHouse: whereabouts,
+  noblesAtCourt,
   // one house
   noblePost,
   noblePostDo,

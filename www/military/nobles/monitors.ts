@@ -133,8 +133,8 @@ function watch(unit: ArmyUnit, { name, worth }: Watcher, report: Report): void {
 function expose(unit: ArmyUnit, commander: OfficialRecord, report: Report): void {
   if (isOnFile(commander)) return
   putOnFile(commander)
-  const { name, graft } = commander
-  report.line(`监军密报：${unit.name}统帅 ${name} 侵吞军饷有据（贪墨 ${Math.round(graft)}）——赃证已录【厂卫·密录】，可拿可抄。`)
+  const { id, name, graft } = commander
+  report.line(`监军密报：${unit.name}统帅 ${name} 侵吞军饷有据（贪墨 ${Math.round(graft)}）——赃证已录【厂卫·密录】，可拿可抄。`, undefined, [id])
 }
 
 function feelCrowded(report: Report): void {

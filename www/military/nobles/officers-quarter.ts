@@ -44,22 +44,27 @@ const isOfficer = (official: OfficialRecord): boolean =>
 // ---- merit that nobody has rewarded
 
 function remindOfMerit(officers: readonly OfficialRecord[], report: Report): void {
-  const waiting: string[] = []
+  const waiting: OfficialRecord[] = []
   for (const officer of officers) {
     if ((officer.merit ?? 0) < 60 || !ops._jueEligible?.(officer)) {
       officer._meritRemN = 0
     } else if (officer._meritRemQ !== stampNow()) {
       officer._meritRemQ = stampNow()
       officer._meritRemN = (officer._meritRemN ?? 0) + 1
-      waiting.push(`${officer.name}（勋${Math.round(officer.merit!)}）`)
+      waiting.push(officer)
       if (officer._meritRemN >= 3) loss(officer, 'loyalty', 2)
     }
   }
   if (!waiting.length) return
   const together = waiting.length > 1 && !southernScenario()
   const way = together ? '赴【军务▾·五军府】酬庸封功区，可一体封赏' : '点开其档，可【议爵酬功】'
-  const named = waiting.slice(0, 6).join('、') + (waiting.length > 6 ? ' 等' : '')
-  report.line(`兵部言：勋高当封者 ${waiting.length} 员——${named}。久而不封，将士离心——${way}。`, 'lasting')
+  const first = waiting.slice(0, 6).map(({ name, merit }) => `${name}（勋${Math.round(merit!)}）`)
+  const named = first.join('、') + (waiting.length > 6 ? ' 等' : '')
+  report.line(
+    `兵部言：勋高当封者 ${waiting.length} 员——${named}。久而不封，将士离心——${way}。`,
+    'lasting',
+    waiting.map(({ id }) => id),
+  )
 }
 
 // ---- sons

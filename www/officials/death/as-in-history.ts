@@ -34,7 +34,7 @@ export function warnOfDeaths(report: Report): void {
     const omen = fate.foe
       ? ' 年将及厄——史载其厄在疆场（统兵在外方验），今身在行间，恐有不测。陛下若惜其才，可遣医吊命以延，或令其解任还朝避之。'
       : ` ${fate.c === '暴亡' ? '夜夜纵酒，劝之不听' : '精力衰颓、沉疴难起'}，恐大限在即——陛下若惜其才，宜早有绸缪。`
-    report.line(`太医密奏：${called(official)}${omen}`, 'warning', [official.id])
+    report.line(`太医密奏：${called(official)}${omen}`, fate.foe ? 'warning governs' : 'warning', [official.id]) // at court he is out of danger
   }
 }
 
@@ -72,7 +72,7 @@ function meetFate(report: Report, fate: Fate, official: OfficialRecord): void {
 }
 /** where he was while the enemy who was to kill him came to others */
 function whereHeWas(official: OfficialRecord, foe: Foe): string {
-  if (_inArms(official)) return `统兵在外，是年未与${foe === 'kou' ? '贼' : '敌'}遇`
+  if (_inArms(official)) return `统兵在外，是年未与${foe === 'kou' ? '贼' : '北骑'}遇`
   return `${atPeace(official)}，未预兵事`
 }
 function atPeace(official: OfficialRecord): string {

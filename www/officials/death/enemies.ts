@@ -13,7 +13,7 @@ import { holdsTheWall } from '../register/duty'
 import { FRONTIER_TOWNS, FRONTIER_VICEROYS } from '../register/frontier'
 import type { Fate } from '../register/life-limit'
 import type { OfficialRecord } from '../register/official'
-import { stationOf } from './stations'
+import { stationOf } from '../register/stations'
 
 // Nobody meets the death of history where it cannot come: no battle without an enemy.
 
@@ -66,7 +66,7 @@ function provincesOf(official: OfficialRecord): string[] {
     genProv,
     unitOf(ledArmy)?.prov,
     shoubeiFu && FU_META[shoubeiFu]?.parent,
-    jingShuai && CAPITAL,
+    jingShuai && ops.seatProvince(),
     southernScenario() && stationOf(official),
     ...[...towns, ...overseen].flatMap(({ provs }) => provs),
     ...(ops.CIV_VICS.find((place) => S.govGen[place.id] === id)?.provs ?? []),

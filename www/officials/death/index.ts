@@ -1,10 +1,10 @@
 import { offer } from '../../core/ops'
 import { dieAsInHistory, warnOfDeaths } from './as-in-history'
 import { yourongRetire } from './honourable-retirement'
-import { illCure, illnessBlock, illRest } from './illness'
+import { illCure, illnessBlock, illRest, whyNoRest } from './illness'
 import { dimingAct, lifespanBlock } from './lifespan'
 import { dieOfAge } from './of-age'
-import { sangyuBatchDo, sangyuRing, showSangyuBatch } from './old-and-sick'
+import { areOldOrSick, sangyuBatchDo, sangyuRing, showSangyuBatch } from './old-and-sick'
 import { posthumAct, posthumousActs } from './posthumous'
 
 // Sickness, old age and death, and what the emperor can do about them.
@@ -17,7 +17,9 @@ const operations = {
   dimingAct,
   illnessBlock,
   illRest,
+  whyNoRest,
   illCure,
+  areOldOrSick,
   showSangyuBatch,
   sangyuRing,
   sangyuBatchDo,

@@ -5,7 +5,7 @@ import { S } from '../../core/state'
 import { whoIsChiefNow } from '../register/cabinet'
 import { die } from '../register/death'
 import { _fuwenTag } from '../register/death-words'
-import { inOffice, nameOf } from '../register/names'
+import { inOffice } from '../register/names'
 import type { OfficialRecord } from '../register/official'
 import { dlgLastWords } from '../voices/speaking'
 
@@ -36,10 +36,8 @@ export function passAway(report: Report, official: OfficialRecord, { cause, told
 
 /** Nobody is warned of a man who is told to be dead in the same report. */
 export function withdrawWarnings(report: Report, official: OfficialRecord): void {
-  const name = nameOf(official)
   for (const line of report.lines.filter(({ kind, ids }) => kind === 'lasting' && ids?.includes(official.id))) {
-    line.ids = line.ids!.filter((id) => id !== official.id)
-    line.text = line.text.replace(`、${name}`, '').replace(`${name}、`, '')
+    line.ids = line.ids!.filter((id) => id !== official.id) // a list loses his name when the report is written
     if (!line.ids.length) report.lines.splice(report.lines.indexOf(line), 1)
   }
 }

@@ -1,3 +1,4 @@
+import { ops } from '../../core/ops'
 import { chance, int } from '../../core/random'
 import { officialAge } from '../../core/reign/age'
 import { hasTech } from '../../core/reign/reforms'
@@ -22,7 +23,6 @@ import { called, passAway, withdrawWarnings } from './obituary'
 const OLD = 55
 const FALLS_ILL = 0.04
 const DIES_OF_IT = 0.1
-const CAPITAL = '京师(北直隶)'
 
 export function dieOfAge(report: Report): void {
   const many: Many = { ill: [], dead: [] }
@@ -76,7 +76,7 @@ function turnYear(report: Report, official: OfficialRecord, many: Many): void {
 function dies(report: Report, official: OfficialRecord, age: number, many: Many, fallsIll: boolean): boolean {
   const ofIllness = (official._ill ? !official._illRest : fallsIll) && chance(DIES_OF_IT)
   if (!ofIllness && !chance(riskOf(official, age))) return false
-  const lives = official.post || (leftCourt(official.pos) ? '' : CAPITAL) // whoever went home hears of a plague in the capital
+  const lives = official.post || (leftCourt(official.pos) ? '' : ops.seatProvince()) // whoever went home hears of a plague at court
   const cause = ofIllness ? '病故' : raged(S.provinces[lives]?._plagueY) ? '疫殁' : '寿终'
   if (official.post && pinOf(official) >= SMALL) {
     many.dead.push(toldOf(official, `年 ${age}`))

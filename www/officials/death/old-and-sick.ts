@@ -38,6 +38,11 @@ function oldAndSick(): { sick: Entry[]; aged: Entry[] } {
     aged: sorted(serving.filter((official) => !official._ill && !hasRetired(official) && !isDisgraced(official))).filter(({ age }) => age >= AGED),
   }
 }
+/** Whom history calls soon need be neither. */
+export function areOldOrSick(): boolean {
+  const { sick, aged } = oldAndSick()
+  return sick.length + aged.length > 0
+}
 
 let ringed = new Set<string>()
 forgetWith(() => {
@@ -53,7 +58,7 @@ export function showSangyuBatch(): void {
 }
 function drawBatch(): void {
   const { sick, aged } = oldAndSick()
-  if (!sick.length && !aged.length) return tip('朝中无老病之臣——诸臣俱康，陛下之福。')
+  if (!areOldOrSick()) return tip('朝中无老病之臣——诸臣俱康，陛下之福。')
   const seats = readSeats()
   const listed = (title: string, entries: readonly Entry[]): Markup | false =>
     entries.length > 0 && html`<h4>${title}（${entries.length}）</h4><div class="people">${entries.map((entry) => row(entry, seats))}</div>`

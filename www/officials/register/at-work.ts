@@ -1,5 +1,6 @@
 import './at-work.css'
 import { html, type Markup } from '../../core/markup'
+import { retold } from '../../core/reign/lives'
 import { OFFICIALS } from '../../core/reign/roster'
 import { AT_WORK } from '../../core/reign/roster/at-work'
 import { S } from '../../core/state'
@@ -20,7 +21,7 @@ function quoted(life: string, words: string): string {
 /** One sentence of his life, or nothing. Those who came later have it behind the one that tells where from; the registry's own phrase is
  * no more than that one. */
 export const seenAtWork = ({ id, bio = '' }: Pick<OfficialRecord, 'id' | 'bio'>): string =>
-  seen.get(id) ?? /^[^。]+。([^。—]{4,40})(——[^。]*)?(。|$)/.exec(bio)?.[1]?.concat('。') ?? ''
+  retold(seen.get(id) ?? /^[^。]+。([^。—]{4,40})(——[^。]*)?(。|$)/.exec(bio)?.[1]?.concat('。') ?? '')
 
 /** The two lines under a man's name wherever he can be chosen. */
 export function standing(official: OfficialRecord): Markup {

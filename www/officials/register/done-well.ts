@@ -21,10 +21,13 @@ export const isPraised = (official: OfficialRecord): boolean => findingOn(offici
 const A_YEAR = 4
 /** The report has said so within the year. */
 export const letsThingsSlide = ({ _idleQ }: OfficialRecord): boolean => !!_idleQ && _q4Now() - _idleQ < A_YEAR
+/** He has left a fallen city over its wall, and no court has heard his case: a year in his next post makes up for it. */
+const hasDeserted = ({ _taogui, _sinceQ }: OfficialRecord): boolean => !!_taogui && _q4Now() - _q4(_sinceQ) < A_YEAR
 export const isCensured = (official: OfficialRecord): boolean => {
   const finding = findingOn(official)
   return (
     letsThingsSlide(official) ||
+    hasDeserted(official) ||
     !!official._kcImpeach ||
     official._removedY === S.year ||
     finding === 'marked' ||

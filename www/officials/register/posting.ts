@@ -100,6 +100,8 @@ const readCounties = (text: string): string[] =>
 /** A reign begins with generals who have their post and nothing else. */
 export const commandsIn = (place: string, { genProv, genDom, post, postRole }: OfficialRecord): boolean =>
   genProv === place || genDom === place || (post === place && postRole === '总兵')
+export const generalOf = (place: string): OfficialRecord | undefined =>
+  S.officials.find((official) => commandsIn(place, official) && isFree(official))
 /** A province or a new land has one general: whoever was it goes home. */
 export function takeCommand(official: OfficialRecord, place: string): void {
   const province = provinceNamed(place)

@@ -1,5 +1,7 @@
 import { _capFor } from '../../core/reign/provincial-posts'
+import { _isWuOfficial } from './calling'
 import { _milSeatCap } from './frontier'
+import type { OfficialRecord } from './official'
 
 // The posts of a province. A rank band is compared with `pinOf`: 1 is the highest, so `need` is the lowest rank that may
 // hold the post and `min` the highest one that stoops to it.
@@ -34,6 +36,8 @@ export const ROLES: Readonly<Record<string, ProvincialRole>> = {
   副将: { fits: 3, ability: 70, relief: 3, military: true },
 }
 export const isMilitary = (role: string): boolean => !!ROLES[role]?.military
+/** A soldier at a soldier's work. Whoever governs a prefecture speaks and errs as a scholar, though he may belong to the officers' party. */
+export const servesAsSoldier = (official: OfficialRecord): boolean => _isWuOfficial(official) && (!official.postRole || isMilitary(official.postRole))
 
 /** How many officials of a role the province has seats for. */
 export const seatsFor = (province: string, role: string): number =>

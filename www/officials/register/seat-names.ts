@@ -54,8 +54,11 @@ export function postOfHis(post: string, { postRole, postFu, postXian }: Official
 
 type Campaign = { tid: string; genId?: string; liang?: { id: string } | null } | null | undefined
 export const campaigns = (): Campaign[] => [S.expedition, S.expedition2]
+/** The name of the war says so itself. */
+const GOES = /征|伐|援|犁|宣/
 export function onCampaign(_: string, { id }: OfficialRecord): string {
   const target = campaigns().find((campaign) => campaign?.genId === id)?.tid
   const row = ops.WAR_TARGETS?.find((known) => known.id === target) as { name?: string } | undefined
-  return row?.name ? `出征在外·征${row.name.replace(/^(征|问罪之师·)/, '')}` : '出征在外'
+  const war = row?.name?.replace('问罪之师·', '征')
+  return war ? `出征在外·${GOES.test(war) ? '' : '征'}${war}` : '出征在外'
 }

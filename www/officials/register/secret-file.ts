@@ -5,6 +5,7 @@ import { list, text } from '../../core/saves/shapes'
 import { tip } from '../../core/shell/notice'
 import { S } from '../../core/state'
 import { rewards } from '../../core/videos/reward'
+import { inOffice } from './names'
 import type { OfficialRecord } from './official'
 import { isFree } from './out-of-office'
 import { isChild } from './readiness'
@@ -37,7 +38,7 @@ const videos = rewards({
       putOnFile(found)
       S.log.push(`缇骑秘档：${found.name}贪墨在录`)
       tip(
-        `缇骑秘档呈上：<b>${found.name}</b>（${found.pos || '在朝'}）贪墨事证已录在册——按图拿问，清议无可驳（抄之：同党忠仅-2、文官不损）。可赴厂卫【府县廉贪】或官员档发落。`,
+        `缇骑秘档呈上：<b>${found.name}</b>（${inOffice(found)}）贪墨事证已录在册——按图拿问，清议无可驳（抄之：同党忠仅-2、文官不损）。可赴厂卫【府县廉贪】或官员档发落。`,
         5600,
       )
     },

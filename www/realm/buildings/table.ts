@@ -20,7 +20,7 @@ const KINDS = {
   tuntian: { name: '屯田', cost: 15, grain: 30, q: 2, max: 3, dom: 1, desc: '募民屯垦，军屯民屯并举——户口渐滋，省粮稍增（每级：粮+1.6/季）' },
   liangcang: { name: '粮仓', cost: 12, grain: 10, q: 2, max: 2, desc: '积谷备荒——灾年调仓赈济，动乱少生（灾时每级：动乱-1.5/季）' },
   shuyuan: { name: '书院', cost: 18, grain: 0, q: 3, max: 1, dom: 1, desc: '兴教育才——士绅渐附，科举良才渐多' },
-  weisuo: { name: '卫所城寨', cost: 20, grain: 15, q: 3, max: 2, dom: 1, desc: '缮城置戍——城防渐固，动乱渐消（每级：动乱-0.5/季）' },
+  weisuo: { name: '卫所城寨', cost: 20, grain: 15, q: 3, max: 2, dom: 1, desc: '缮城置戍——盗贼渐敛，动乱渐消（每级：动乱-0.5/季）' },
   shiji: { name: '市集', cost: 14, grain: 0, q: 2, max: 2, dom: 1, desc: '通商惠工——每级：季税+1.5万两' },
   hegong: { name: '河工', cost: 22, grain: 20, q: 3, max: 1, desc: '疏河筑堤——水旱之患易解' },
   aocang: {

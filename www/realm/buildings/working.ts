@@ -15,6 +15,8 @@ export const levelsOf = (type: Building): number => heldProvinces().reduce((sum,
 /** The arsenal's own works fill it up to here. What comes back from disbanded armies may lie above it. */
 export const MOST_ARMOUR = 80
 export const MOST_HORSES = 40
-export const mostFirearms = (): number => 16 + 14 * ['suifa', 'hongyi', 'zhupao', 'xinjun'].filter(hasTech).length
+const NEW_GUNS = ['suifa', 'hongyi', 'zhupao', 'xinjun']
+export const mostFirearms = (): number => 16 + 14 * NEW_GUNS.filter(hasTech).length
+export const knowsAllGuns = (): boolean => NEW_GUNS.every(hasTech)
 /** a quarter's firearms from one level of the arms works */
 export const castingRate = (): number => (hasTech('lumi') ? 0.45 : 0.3)

@@ -2,15 +2,15 @@ import { southernScenario } from '../../core/reign/south'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { S } from '../../core/state'
 import { inTurn } from '../../core/wordings'
+import { courtiers } from '../../officials/register/courtiers'
 import { moveLoyalty } from '../../officials/register/hearts'
 import { nameOf } from '../../officials/register/names'
 import type { OfficialRecord } from '../../officials/register/official'
-import { isFree } from '../../officials/register/out-of-office'
 
 // Who botched what the regular court had handed to him is impeached in writing, as long as the reign has no reforms. Later the
 // court speaks of him itself.
 
-const servingAs = (name: string): OfficialRecord | undefined => S.officials.find((official) => official.name === name && isFree(official))
+const servingAs = (name: string): OfficialRecord | undefined => courtiers().find((official) => official.name === name)
 
 export function impeachBotchers(): void {
   if (southernScenario() || Object.keys(S.tech.picks ?? {}).length) return

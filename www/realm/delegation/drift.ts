@@ -1,9 +1,10 @@
 import { _q4Now, type QuarterStamp, stampNow } from '../../core/calendar'
+import { change } from '../../core/effects'
 import { chance, int } from '../../core/random'
-import { fmtN } from '../../core/reign/figures'
 import { southernScenario } from '../../core/reign/south'
 import type { Report } from '../../core/report'
 import { gain, loss, S } from '../../core/state'
+import { sundry } from '../../core/sundries'
 import { commanders } from '../../military/armies/pay/commanders'
 import { avgGraft } from '../../officials/offices/at-court'
 
@@ -26,7 +27,7 @@ export function leakEndorsements(report: Report): void {
   const leak = int(2, 3)
   if (S.treasury <= leak) return
   S.treasury -= leak
-  report.line('<span class="note">（司礼监代批杂折——内库过手之际，似有小使费不知去向。细查则伤内廷之相，不查则此漏涓涓。）</span>')
+  report.line('<span class="note">（司礼监代批杂折——库银过手之际，似有小使费不知去向。细查则伤内廷之相，不查则此漏涓涓。）</span>')
 }
 
 /** Nobody thanks a throne for long whose officials take. */
@@ -48,11 +49,11 @@ export function yieldReforms(report: Report): void {
   const total = jun + nong + min + letters + wei
   if (!total) return
   gain(S, 'army', 0.2 * jun)
-  S.grain = fmtN(S.grain + 0.5 * nong)
   gain(S, 'people', 0.2 * min)
   gain(S, 'wenguan', 0.1 * letters)
   gain(S, 'intel', 0.1 * wei, 150)
-  if (_q4Now() % 2) return
+  if (_q4Now() % 2) return void sundry(report, '新政农效', { grain: 0.5 * nong })
+  change({ grain: 0.5 * nong })
   const grain = nong && `粮+${(0.5 * nong).toFixed(1)}万石`
   const felt = [grain, jun && '军心渐振', min && '民心渐苏', letters && '清议渐洽', wei && '耳目渐密']
   report.line(`新政渐效：已颁 ${total} 政，其效绵绵——${felt.filter(Boolean).join('、')}（非一日之功，逐季而长）。`)

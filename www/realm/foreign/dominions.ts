@@ -27,7 +27,7 @@ export function establishDominion(name: string, conquest: Conquest, told?: strin
   const found = newRecord(land, conquest)
   S.dominions[land] = found
   if (land === '台湾') Object.assign(S.flags, { taiwanRetaken: 1, _war_taiwanw: 1 })
-  if (land === '后金') guardLiaodong()
+  if (land === '后金') guardLiaodong(told)
   told?.push(`<b>${land}</b>已入版籍（${JOINS[found.status] ?? '藩属羁縻'}）——可点地图治理、指派官员、移防驻军。`)
   countLands()
   return found
@@ -57,9 +57,11 @@ function newRecord(land: string, conquest: Conquest): DominionRecord {
 }
 
 /** The army of the frontier moves up, unless it is on its way somewhere. */
-function guardLiaodong(): void {
+export function guardLiaodong(told?: string[]): void {
   const army = S.forces.ming.find(({ id }) => id === 'guanning')
-  if (army && !S.marchQueue.some(({ unit }) => unit === army.id)) army.prov = '辽东'
+  if (!army || army.prov === '辽东' || S.marchQueue.some(({ unit }) => unit === army.id)) return
+  army.prov = '辽东'
+  told?.push(`${army.name}移驻辽东。`)
 }
 function countLands(): void {
   const lands = Object.values(S.dominions)

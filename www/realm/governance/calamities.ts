@@ -51,6 +51,7 @@ const CALAMITY_POOL: readonly Calamity[] = [
   {
     id: 'wenyi',
     t: '大疫',
+    tells: 'plague',
     strike() {
       const name = pickAny(governed())
       if (!name) return
@@ -89,7 +90,7 @@ const CALAMITY_POOL: readonly Calamity[] = [
       if (!name) return
       trouble(name, 6)
       return [
-        `${name}矿徒聚众为盗，昼伏旧坑。官军守住洞口三日，失盗的呈子从邻县递了来：山是通的。`,
+        `${name}矿徒聚众为盗，昼伏旧坑。官军进洞搜了一日，出来点名，多了两个。`,
         `${name}封了的矿洞夜里有灯。官军去抄，抄出铁锄几把、工账一本，逐日记着欠官府多少税。`,
         `${name}矿徒夺了巡检司的鼓，白日击鼓上工，入夜击鼓劫道。四乡听惯了，都照着鼓点关门。`,
       ]

@@ -46,6 +46,8 @@ const CHARGES = [
   '各捧一叠皇子的窗课上殿，都说对面那叠是先生代写的',
   '都说对面那位皇子的先生教错了句读；书还没有翻开，错在哪一句已经写进了弹章',
 ]
+/** One of them has no teacher yet. */
+const CHARGES_OF_UNTAUGHT = [CHARGES[1]!, '弹的是一只挂在太庙柏树上的风筝；两边都说，那是对面那位皇子放的']
 /** He has outgrown his schoolbooks. */
 const CHARGES_OF_GROWN = [
   '弹的是皇子宫门外多拴了两匹马，争的是将来谁坐大殿',
@@ -60,7 +62,8 @@ function feud(backed: Readonly<Record<Party, string>>, princes: readonly PrinceR
   if (!backed[attacker] || !backed[attacked] || backed[attacker] === backed[attacked]) return
   change({ partyHeat: 4 })
   const rivals = princes.filter(({ name }) => [backed[attacker], backed[attacked]].includes(name))
-  const charges = rivals.some((prince) => princeAge(prince) < GROWN) ? CHARGES : CHARGES_OF_GROWN
+  const taught = rivals.every(({ tutorId, study }) => tutorId || study)
+  const charges = rivals.every((prince) => princeAge(prince) >= GROWN) ? CHARGES_OF_GROWN : taught ? CHARGES : CHARGES_OF_UNTAUGHT
   report.line(`${attacker}与${attacked}互讦于朝——${afresh('皇子之师', charges)}。党争烈度+4。`, 'warning')
   const tutor = freeOfficial(rivals.find(({ name }) => name === backed[attacked])?.tutorId)
   if (tutor && chance(0.3)) loss(tutor, 'loyalty', 3)

@@ -88,7 +88,7 @@ scenes({
     const [seen, embellished] = (isQuiet ? QUIET : DISGUISES)[way] ?? DISGUISES[0]!
     const reported = isQuiet || thief || province._rpt ? embellished : FRANK[way % FRANK.length]!
     const proof = thief
-      ? `${notedPerson(thief.id, thief.name)}（${thief.pos || '在任'} · 墨 ${Math.round(thief.graft)}）受贿、卖缺、侵帑三事俱实，${PROOFS[way % PROOFS.length]}\n`
+      ? `${notedPerson(thief.id, thief.name)}（${thief.pos ? inOffice(thief) : '在任'} · 墨 ${Math.round(thief.graft)}）受贿、卖缺、侵帑三事俱实，${PROOFS[way % PROOFS.length]}\n`
       : ''
     return {
       tag: '密折 · 厂卫暗访',

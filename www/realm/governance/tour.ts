@@ -127,9 +127,10 @@ function tell(name: string, { scenes, proofs, thieves, thanked }: Seen): void {
       ${
         proofs > 0 &&
         html`<p class="entry down">亲见贪腐实证 ${proofs} 桩${
-          thieves.length > 0 &&
-          html`——密录在册者：${thieves.map((thief, i) => html`${i > 0 && '、'}${toPerson(thief.id, thief.name)}（${thief.post}）`)}`
-        }——可赴【都察院】或【厂卫】按图拿人。</p>`
+          thieves.length > 0
+            ? html`——密录在册者：${thieves.map((thief, i) => html`${i > 0 && '、'}${toPerson(thief.id, thief.name)}（${thief.post}）`)}——可赴【都察院】或【厂卫】按图拿人`
+            : '，经手的已不在任'
+        }。</p>`
       }
       <p class="note">一行之后：${name}民心+4——「圣天子竟知民间疾苦」。该省虚实，陛下已亲见（贪墨奏报无所遁形）。</p>`,
     acts: html`<button class="btn main" ${on('closeModal')}>回 銮</button>`,

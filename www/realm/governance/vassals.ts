@@ -3,6 +3,7 @@ import { chance, int, pick } from '../../core/random'
 import { type Report, tellTogether } from '../../core/report'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { gain, loss, own, S } from '../../core/state'
+import { toll } from '../../military/register/toll'
 import { loseMen } from '../../military/war/expedition'
 import { freeOfficial } from '../../officials/register/out-of-office'
 import type { DominionRecord } from '../provinces/province'
@@ -77,8 +78,8 @@ function weakenHome(report: Report): void {
   }
   const army = S.expedition
   if (!army || army.men <= CORE || !chance(0.6)) return
-  loseMen(army, Math.min(0.3, army.men - CORE))
-  report.line('远征军中饷道不继，士卒怨望，小有哗变——逃散三千。饷银、军心，不可不恤。', 'warning')
+  const gone = loseMen(army, Math.min(0.3, army.men - CORE))
+  report.line(`远征军中饷道不继，士卒怨望，小有哗变——${toll(gone, '逃散')}。饷银、军心，不可不恤。`, 'warning')
 }
 
 // ---- the warning, once for each land
@@ -116,8 +117,8 @@ scenes({
         },
         {
           t: '陈兵问罪',
-          hint: '以兵威慑之——赴地图兴问罪之师',
-          said: `点地图 ${name} 兴问罪之师——破其国，再定藩服。`,
+          hint: '以兵威慑之——赴地图【移防】或【留兵镇抚】',
+          said: `点地图 ${name}，【移防】重兵或【留兵镇抚】——兵压其境，再定藩服。`,
           ms: 4600,
         },
         {

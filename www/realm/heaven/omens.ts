@@ -140,8 +140,10 @@ export function yearForecast(report: Report): void {
 function prophesyFall(report: Report): void {
   const rebels = Object.values(S.forces.rebels).reduce((sum, { men }) => sum + men, 0)
   if (rebels <= 0) return report.line('钦天监密奏：来岁甲申，谶纬之家颇有危言——然内寇既平，天命在我，可安圣怀。')
+  const { taizi, taiziNJ, _czSishou: sworn } = S.flags // who speaks of leaving is beheaded
+  const otherwise = taizi && ops._jianGuoHeir() && !taiziNJ ? '，或早遣太子南狩监国' : sworn ? '' : '，或早备车驾南巡'
   report.line(
-    `【钦天监·密奏】来岁甲申——谶纬之家皆言「十八子之谶」应在明年。流寇${rebels < 10 ? '余氛未靖' : '未平'}（${fmtN(rebels)}万众在野），若不于今冬明春剿平，贼众东来之日，京师恐有不测。<b>务于来春之前荡平内寇，${S.flags.taizi && ops._jianGuoHeir() && !S.flags.taiziNJ ? '或早遣太子南狩监国' : '或早备车驾南巡'}。</b>`,
+    `【钦天监·密奏】来岁甲申——谶纬之家皆言「十八子之谶」应在明年。流寇${rebels < 10 ? '余氛未靖' : '未平'}（${fmtN(rebels)}万众在野），若不于今冬明春剿平，贼众东来之日，京师恐有不测。<b>务于来春之前荡平内寇${otherwise}。</b>`,
     'warning',
   )
 }

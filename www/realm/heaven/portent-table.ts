@@ -86,6 +86,7 @@ export const HEAVEN_BAD: readonly Portent[] = [
   {
     id: 'huanghe',
     provs: ['河南', '山东'],
+    cond: () => S.quarter !== 4,
     t: '黄河决口，浊流自河南直下山东。岁修银三月便已报销，决处捞起来的埽料，里头裹的是旧草鞋。',
     unrest: 10,
     leaves: ['河南', '水灾', '严重'],

@@ -11,6 +11,7 @@ import { isFresh } from '../../core/wordings'
 import { plainName } from '../map/names'
 import { isBehind } from '../map/spoken-of'
 import { obeys } from '../provinces/land/direct-lands'
+import { type DisasterKind, disasterKind } from '../provinces/land/relieved'
 import type { ProvinceRecord } from '../provinces/province'
 import { HEAVEN_BAD, HEAVEN_GOOD, HEAVEN_REGIONAL, type Portent } from './portent-table'
 
@@ -37,9 +38,16 @@ export function heavenSeasonCheck(report: Report): void {
 /** A drought asks nobody who holds the land; only a court in the south hears nothing of the north. */
 function drawn(table: readonly Portent[]): Portent | undefined {
   const eligible = table.filter(
-    (portent) => (portent.cond?.() ?? true) && (!portent.provs || portent.provs.some(obeys)) && !(inSouth() && isBehind(portent)),
+    (portent) =>
+      (portent.cond?.() ?? true) && (!portent.provs || portent.provs.some(obeys)) && !isBelied(portent) && !(inSouth() && isBehind(portent)),
   )
   return shuffle(eligible).find(({ t }) => isFresh(t))
+}
+const OPPOSITE: Readonly<Record<string, DisasterKind | undefined>> = { 水灾: '旱灾', 旱灾: '水灾' }
+/** It speaks of a flood or a drought in all its lands, and changes the record of one: the others may not lie in the opposite. */
+function isBelied({ provs = [], leaves }: Portent): boolean {
+  const opposite = leaves && OPPOSITE[leaves[1]]
+  return !!opposite && provs.some((name) => name !== leaves[0] && provHeld(name) && disasterKind(S.provinces[name]!) === opposite)
 }
 
 const UNREST = 95

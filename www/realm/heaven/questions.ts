@@ -62,7 +62,7 @@ const HEAVEN_MODAL: readonly Portent[] = [
     id: 'wokou',
     tag: '市舶提举司',
     title: '倭寇窥伺海疆',
-    text: '福建外洋来了十一艘倭船，不靠岸，也不走。渔户说，船上人讲的是漳州话，昨日还拿刀鞘换去两篓橄榄。三十艘糖船挤在港里不敢出洋，舱里闷热，货主每日尝一回舱底的水，一日比一日甜。',
+    text: '福建外洋来了十一艘倭船，不靠岸，也不走。渔户说，船上人讲的是漳州话，昨日还拿刀鞘换去两篓橄榄。三十艘糖船挤在港里不敢出洋，舱里潮湿，货主每日尝一回舱底的水，一日比一日甜。',
     if: () => S.seaOpen >= 2 && !S.flags.nihonTrade && !S.dominions.日本 && provHeld('福建'),
     choices: [
       { t: '遣舟师出海剿之', hint: '国库-8。胜算系于舟师船力：船足则十拿九稳，船少则徒费火药', effect: { treasury: -8 }, fn: huntPirates },

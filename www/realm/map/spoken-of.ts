@@ -40,7 +40,7 @@ const ANY = toFind(Object.keys({ ...abroad, ...own }))
 
 /** told only where the court looks at the northern wall */
 const NORTHERN =
-  /京师|京营|皇陵|国子监|临雍|京城|京中|京察|胡同|西苑|太液|崇文门|琉璃厂|宣大|通州|天津|九边|边[军口镇墙饷市外堡]|边地(?!土司)|边人(?!家)|[出入]塞|塞[上下外]|关外|口外|马市|举烽|烽[燧台]|班军|北省|长安街|西域|北骑|漕船|漕河|运军/
+  /京师|京营|皇陵|国子监|临雍|京城|京中|京察|胡同|西苑|太液|崇文门|琉璃厂|宣大|通州|天津|九边|边[军口镇墙饷市外堡]|边地(?!土司)|边人(?!家)|[出入]塞|塞[上下外]|关外|口外|马市|举烽|烽[燧台]|班军|北省|长安街|西域|北骑|漕船|漕河|运军|采冰|成冰|河冻|漏壶一冻/
 const landsIn = (words: string): readonly string[] => [
   ...new Set([...namesIn(words, OWN).map((name) => own[name]!), ...(NORTHERN.test(words) ? [CAPITAL] : [])]),
 ]

@@ -40,9 +40,12 @@ function served(provinces: readonly string[]): string[] {
   const most = Math.floor(Math.min((S.treasury - SILVER_LEFT) / SILVER, (S.grain * SHARE) / GRAIN) + 1e-9)
   return prefectures.slice(0, Math.max(0, most))
 }
-const NOBODY = '诸府劝农皆在规程之内（两季一行），或帑粮不足——无府可劝。'
+const nobody = (): string =>
+  [...open().values()].some((there) => there.length)
+    ? '帑粮不足（太仓留底二十万，漕粮留其半）——无府可劝。'
+    : '诸府劝农皆在规程之内（两季一行）——无府可劝。'
 
-export const whyNoFarming = (): string => (served([...open().keys()]).length ? '' : NOBODY)
+export const whyNoFarming = (): string => (served([...open().keys()]).length ? '' : nobody())
 
 export function fuQuanNongAll(): void {
   const why = whyNoFarming()
@@ -75,7 +78,7 @@ export function fuQuanNongAll(): void {
 
 export function fuQuanNongDo(provinces: string[]): void {
   const prefectures = served(provinces)
-  if (!prefectures.length) return tip(NOBODY, 4200)
+  if (!prefectures.length) return tip(nobody(), 4200)
   for (const prefecture of prefectures) farm(prefecture, parentOf(prefecture)!)
   const count = prefectures.length
   const [silver, grain] = [fmtN(count * SILVER), fmtN(count * GRAIN)]

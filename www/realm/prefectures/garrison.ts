@@ -74,7 +74,7 @@ function reinforce(prefecture: string, source: ArmyUnit): Outcome {
       note: '府级定制驻防——知府节制，卫所协守，弹压地方。',
     })
   moveMen(source, garrison, STEP)
-  const purpose = standingOf(prefecture) === 'attached' ? '镇抚新附之地' : '弹压地方：本省动乱逐季渐戢'
+  const purpose = standingOf(prefecture) === 'attached' ? '镇抚新附之地' : '弹压地方：一省府军满四千，动乱每季−1；满八千，−2'
   return {
     said: `${disp}增驻二千：自「${source.name}」抽调——府驻军现 ${fmtN(garrison.men)} 万。<br>府驻军在册如常支饷，${purpose}。`,
     log: `抽${label}营兵二千驻防${disp}`,

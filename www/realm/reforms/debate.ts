@@ -10,6 +10,7 @@ import { type Answer, raise, type Scene, scenes } from '../../core/shell/scene'
 import { own, S } from '../../core/state'
 import { partyOf } from '../../officials/offices/parties'
 import { moveLoyalty } from '../../officials/register/hearts'
+import { inOffice } from '../../officials/register/names'
 import type { OfficialRecord } from '../../officials/register/official'
 import { freeOfficial } from '../../officials/register/out-of-office'
 import { buyTech } from './enacting'
@@ -64,7 +65,7 @@ function spoken({ official, voice }: Speaker): Markup {
   const { id, name, pos } = official
   const stance = voice.against ? html`<b class="down">【反对】</b>` : html`<b class="up">【附和】</b>`
   const words = (voice.against ? _TY_OPPOSE : _TY_SUPPORT)[voice.line]
-  return html`<li>${portrait(portraitSrc(id, official), name, 'face', id)}${stance}${toPerson(id, name)}（${pos || '在廷'}·${partyOf(official)}）：${asHere(words ?? '')}</li>`
+  return html`<li>${portrait(portraitSrc(id, official), name, 'face', id)}${stance}${toPerson(id, name)}（${pos ? inOffice(official) : '在廷'}·${partyOf(official)}）：${asHere(words ?? '')}</li>`
 }
 function verdict(opposed: number, consent: number, price: number, plain: number): string {
   const before = `（原 ${plain} 万）`

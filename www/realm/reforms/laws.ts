@@ -3,20 +3,10 @@ import { html, type Markup } from '../../core/markup'
 import { holds } from '../../core/saves/check'
 import { list, mark, number, record, register } from '../../core/saves/shapes'
 import { type GameState, own, S } from '../../core/state'
-import { measureAt, type Place, type ReformMeasure, TECH_BUFF_PERSIST, TECH_TREE } from './table'
+import type { LawRecord } from './law'
+import { asItYields, measureAt, type Place, type ReformMeasure, TECH_BUFF_PERSIST, TECH_TREE } from './table'
 
 // The great book of laws: every measure in force, in the order in which it was decreed.
-
-export interface LawRecord {
-  id: string
-  name: string
-  /** its branch */
-  b: string
-  y: number
-  q: number
-  /** decreed before there was a book */
-  old?: 1
-}
 
 export function _lawRecord({ id, name }: ReformMeasure, { branch }: Place, old?: 1): void {
   const laws = lawsNow()
@@ -37,7 +27,7 @@ export function enterOldLaws(): void {
 }
 
 export const lawsNow = (): readonly LawRecord[] => S.tech.laws ?? []
-export const lasting = (id: string): string | undefined => own(TECH_BUFF_PERSIST, id)
+export const lasting = (id: string): string => asItYields(own(TECH_BUFF_PERSIST, id) ?? '')
 
 export function _techBuffHtml(): Markup | false {
   const laws = lawsNow()

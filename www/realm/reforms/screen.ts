@@ -107,7 +107,7 @@ function card(measure: ReformMeasure, place: Place): Markup {
   const story = inRegime(measure)
   if (isLaw(place)) {
     const lasts = lasting(id)
-    return html`<div class="law done"><span><strong>${name}</strong>${lasts && html`<em>·常效在身</em>`}</span><u>—— 已行 ——</u><p>${story}</p><b>${lasts ?? note}</b></div>`
+    return html`<div class="law done"><span><strong>${name}</strong>${lasts && html`<em>·常效在身</em>`}</span><u>—— 已行 ——</u><p>${story}</p><b>${lasts || note}</b></div>`
   }
   const { way, points, silver, whyNot, seeks } = standingOf(place)
   const price =

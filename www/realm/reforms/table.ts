@@ -1,5 +1,6 @@
 import { type Effect, FX_LABEL, type Measure } from '../../core/effects'
 import { courtCity } from '../../core/reign/south'
+import { damped } from '../../core/reign/talents'
 import { BRANCHES } from './measures'
 
 // The reform tree: six branches of five levels. Where a measure stands in it never changes, because saves know it by its place.
@@ -64,10 +65,13 @@ function promised([key, value]: [string, number | true]): string {
   const [label, unit] = FX_LABEL[key as Measure]
   return `${label}${value > 0 ? '+' : ''}${value}${unit}`
 }
+/** The harder the reign, the less its yields are. */
+export const asItYields = (words: string): string =>
+  words.replace(/(每季 )(银|粮)\+(\d+)/g, (_, when, what, amount) => `${when}${what}+${damped(Number(amount), what === '银' ? 1 : 2)}`)
 /** what it brings, in words */
 export function noteOf({ effect = {}, lasts = '', brings = lasts.replace(/（.*）$/, '') }: MeasureRow): string {
   const atOnce = Object.entries(effect as Record<string, number | true>).filter(([key, value]) => value === true || !charged(key, value))
-  return [atOnce.map(promised).join('、'), brings].filter(Boolean).join(' · ')
+  return [atOnce.map(promised).join('、'), asItYields(brings)].filter(Boolean).join(' · ')
 }
 
 const withNotes = (branch: BranchRow): Branch => ({

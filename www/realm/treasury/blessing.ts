@@ -42,6 +42,11 @@ function moved(read: () => number, move: () => void): number {
   move()
   return fmtN(Math.abs(read() - before))
 }
+/** without what stood at its best already */
+function told(...moves: readonly (readonly [what: string, by: number])[]): string {
+  const made = moves.flatMap(([what, by]) => (by ? what + by : []))
+  return made.length ? `（${made.join('、')}）` : ''
+}
 
 const BLESSINGS: Readonly<Record<string, Blessing>> = {
   漕粮: {
@@ -80,7 +85,7 @@ const BLESSINGS: Readonly<Record<string, Blessing>> = {
             () => official.loyalty ?? 50,
             () => moveLoyalty(official, 4),
           )
-          return `能臣${official.name}才识精进（才+${able}、忠+${loyal}）。`
+          return `能臣${official.name}才识精进${told(['才+', able], ['忠+', loyal])}。`
         })
       )
     },
@@ -133,8 +138,11 @@ const BLESSINGS: Readonly<Record<string, Blessing>> = {
             () => official.ability ?? 0,
             () => gain(official, 'ability', 5, 95),
           )
-          gain(S, 'army', 2)
-          return `边才${official.name}历练精进（才+${able}、军心+2）。`
+          const army = moved(
+            () => S.army,
+            () => gain(S, 'army', 2),
+          )
+          return `边才${official.name}历练精进${told(['才+', able], ['军心+', army])}。`
         })
       )
     },
@@ -214,7 +222,7 @@ const BLESSINGS: Readonly<Record<string, Blessing>> = {
             () => province.unrest,
             () => loss(province, 'unrest', 6),
           )
-          return `${name}民气渐苏（民心+${morale}、动乱-${unrest}）。`
+          return `${name}民气渐苏${told(['民心+', morale], ['动乱-', unrest])}。`
         })
       )
     },

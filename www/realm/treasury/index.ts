@@ -1,5 +1,6 @@
 import './treasury.css'
 import { offer } from '../../core/ops'
+import { tellSundries } from '../../core/sundries'
 import { diliang, saltReform, tiaoliangSell, treasuryAct } from './acts'
 import { czStopXiang, czStopXiangForever } from './acts/levies'
 import { SALT_STAGES } from './acts/salt'
@@ -66,6 +67,7 @@ const steps = {
   watchFullTreasury,
   fillPurse,
   tellPalaceCosts,
+  tellSundries,
   settleHuangdian,
 }
 const operations = { ...screens, ...windows, ...deeds, ...tables, ...rules, ...steps }

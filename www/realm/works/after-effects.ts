@@ -5,6 +5,7 @@ import { fmtN } from '../../core/reign/figures'
 import { provHeld } from '../../core/reign/lands'
 import type { Report } from '../../core/report'
 import { gain, loss, S } from '../../core/state'
+import { sundry } from '../../core/sundries'
 import { freeOfficial } from '../../officials/register/out-of-office'
 import { disasterKind, endDisaster } from '../provinces/land/relieved'
 import { feelEarlyPeace } from './early-peace'
@@ -30,7 +31,7 @@ interface Lasting {
 }
 
 export const WORK_TICKS: Readonly<{ [key in WorkKey]?: Lasting }> = {
-  huanghe: { fee: 0.8, txt: '豫鲁徐淮水患大减、三省民心渐苏' },
+  huanghe: { fee: 0.8, txt: '豫鲁徐淮水患大减、三省乱象渐息' },
   caoyun: { fee: 0.5, txt: '每季漕粮羡余八万石' },
   sandian: { fee: 1, txt: '每季皇威渐长（殿陛所在，威仪自生）' },
   xiaoling: { fee: 0.8, txt: '每季民心渐长 · 宗室悦服、勋贵感奋' },
@@ -142,8 +143,10 @@ function settleOldDecisions(report: Report): void {
   }
   const farmed = Math.min(6, 2 * Number(tuntian ?? 0))
   if (farmed > 0) {
-    change({ grain: farmed })
-    if (chance(0.4)) report.line(`历年奉旨所开屯田，今季羡余 ${farmed} 万石入仓。`)
+    if (chance(0.4)) {
+      change({ grain: farmed })
+      report.line(`历年奉旨所开屯田，今季羡余 ${farmed} 万石入仓。`)
+    } else sundry(report, '历年屯田', { grain: farmed })
   }
   if (zongshiKj && newYear()) {
     change({ treasury: 4 })
@@ -159,6 +162,9 @@ export function upkeepDue(): number {
   return fmtN((S.treasury >= bill ? bill : 0) + wallDue())
 }
 
+const ON_RIVERS: { [key in WorkKey]?: string } = { huanghe: '治黄堤埽', caoyun: '漕河闸坝' }
+const repaired = (works: readonly WorkKey[]): string => [...new Set(works.map((key) => ON_RIVERS[key] ?? '诸楼殿塔'))].join('、')
+
 /** All of it or nothing: a treasury that cannot pay the whole bill lets every work wait. */
 function payUpkeep(report: Report): void {
   const charged = keptUp()
@@ -167,7 +173,7 @@ function payUpkeep(report: Report): void {
   if (S.treasury >= bill) {
     change({ treasury: -bill })
     for (const key of charged) delete S.flags[`workOwe_${key}`]
-    report.line(`诸工岁修：治黄堤埽、漕河闸坝、诸楼殿塔——修缮费 ${bill.toFixed(1)} 万两自太仓支（大工程页可停缴，然停则余泽辍）。`)
+    report.line(`诸工岁修：${repaired(charged)}——修缮费 ${bill.toFixed(1)} 万两自太仓支（大工程页可停缴，然停则余泽辍）。`)
     return
   }
   for (const key of charged) {

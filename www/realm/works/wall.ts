@@ -1,6 +1,7 @@
-import { change } from '../../core/effects'
+import { marked } from '../../core/marks'
 import type { Report } from '../../core/report'
 import { loss, S } from '../../core/state'
+import { sundry } from '../../core/sundries'
 import { isComplete, whyLost } from './progress'
 import { CAPITAL } from './table'
 
@@ -14,7 +15,7 @@ export const wallDue = (): number => (stands() && S.treasury >= WALL_UPKEEP ? WA
 export function keepWall(report: Report): void {
   if (stands()) {
     if (wallDue()) {
-      change({ treasury: -WALL_UPKEEP })
+      sundry(report, '边墙岁修', { treasury: -WALL_UPKEEP })
       feedWatch(report)
     } else weather(report)
   }
@@ -25,9 +26,8 @@ function feedWatch(report: Report): void {
   const watch = S.forces.ming.filter(({ men, prov }) => men > 0.5 && FRONTIER.includes(prov ?? ''))
   const hungry = watch.filter(({ supply = 0 }) => supply < 35)
   if (!hungry.length || hungry.length < Math.ceil(watch.length / 2)) return
-  tempt()
   report.line(
-    `边墙虽缮，守卒枵腹——${hungry[0]!.name}等部欠饷，烽堠夜不设火，北骑侦知，入塞之意渐复（+2%）。墙在人守：墙固矣，守墙之人不饱，墙亦非墙。`,
+    `边墙虽缮，守卒枵腹——${hungry[0]!.name}等部欠饷，烽堠夜不设火${tempt('，北骑侦知，入塞之意渐复（+2%）')}。墙在人守：墙固矣，守墙之人不饱，墙亦非墙。`,
     'warning',
   )
 }
@@ -35,9 +35,8 @@ function feedWatch(report: Report): void {
 function weather(report: Report): void {
   const unpaid = (S.flags._wallNoRepair ?? 0) + 1
   S.flags._wallNoRepair = unpaid
-  tempt()
   const last = unpaid < 2 ? '（再不拨帑，缮治之功将尽弃）' : ''
-  report.line(`边墙岁修无帑，风雨剥蚀，砖石渐圮——北骑窥墙，入塞之意+2%。${last}`, 'warning')
+  report.line(`边墙岁修无帑，风雨剥蚀，砖石渐圮${tempt('——北骑窥墙，入塞之意+2%')}。${last}`, 'warning')
   if (unpaid >= 2) fallIntoRuin(report)
 }
 function fallIntoRuin(report: Report): void {
@@ -45,9 +44,11 @@ function fallIntoRuin(report: Report): void {
   for (const [name, province] of Object.entries(S.provinces)) if (/辽东|山西|陕西/.test(name)) loss(province, 'fort', 1, 2)
   report.line('边墙缮治之功尽弃——台堡倾颓，守军徙业，一如未缮之前。欲复之，须重新拨工缮治（大工程·边墙缮治）。', 'warning')
 }
-/** the north thinks of coming */
-function tempt(): void {
+/** The north thinks of coming, as long as anybody is left there to do so. */
+function tempt(told: string): string {
+  if (marked('mobeiJing')) return ''
   if (S.enemyRate < 1.6) S.enemyRate = Math.min(1.6, S.enemyRate + 0.02)
+  return told
 }
 
 declare module '../../core/state' {

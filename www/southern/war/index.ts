@@ -9,12 +9,12 @@ import { nmQingRaid } from './raids'
 import { nmRivalFallCheck } from './rival-fall'
 import { nmBoloBattle, nmBoloLost, nmBoloSea } from './river'
 import { nmSeatDefense } from './seat-battle'
-import { nmJinjiao } from './sweep'
+import { nmJinjiao, sweepers } from './sweep'
 
 // The southern war: what the court orders, and what comes over its borders.
 
 const operations = {
-  ...{ nmWhyNoMarch: whyNoMarch },
+  ...{ nmWhyNoMarch: whyNoMarch, nmSweepers: sweepers },
   ...{ showNmWar, nmAttack, _nmAttackGo, nmRecall, nmExpTick, nmRivalFallCheck, nmMopUp, nmJinjiao, nmQingRaid },
   ...{ nmBoloBattle, nmBoloLost, nmBoloSea, nmSeatDefense, nmMoveCourt },
 }

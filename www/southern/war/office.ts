@@ -9,6 +9,7 @@ import { toPerson } from '../../core/shell/mentions'
 import { modal } from '../../core/shell/windows'
 import { forgetWith, S } from '../../core/state'
 import { armyCards } from '../../military/war/office/armies'
+import { captives } from '../../military/war/office/prisoners'
 import { _offShown } from '../../officials/register/revealed'
 import { plainName } from '../../realm/map/names'
 import { isBroken } from '../clock/qing'
@@ -42,7 +43,7 @@ export function showNmWar(asked = chosen): void {
     refresh: () => showNmWar(),
     speaker: flags(open, front?.name),
     head: html`<p>${progress()} · 王师 <b>${fmtN(S.troops)}</b> 万 · 清军 <b>${fmtN(qingMen())}</b> 万</p>`,
-    body: html`${leaf?.about}${armyCards()}${lands()}${balance()}${means()}${enemies()}
+    body: html`${leaf?.about}${armyCards()}${lands()}${balance()}${means()}${enemies()}${!!S.prisoners?.length && html`<h4>战俘</h4>${captives()}`}
       <p class="note">每役两季两战：先破其外军，再克其城。新复之省疮痍未复，四季内课税七折。兵饷不足而强敌日大——愈拖愈难，愈急愈险，陛下自度之。</p>`,
     acts: leaf?.order,
   })

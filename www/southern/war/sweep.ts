@@ -29,7 +29,7 @@ const GATES: readonly (readonly [bars: () => boolean, told: string, onCard: stri
   [() => S.troops < LEAST, '兵不满二万，不可言进剿。', '兵不满二万——赴【军务▾→兵马】通饬补缺、募兵益之'],
   [() => S.grain < SWEEP.grain, '粮不足十五万石——进剿之师，亦须粮草先行。', '粮不足十五万石——发帑籴粮，或市舶司以货易粟'],
   [() => S.treasury < SWEEP.treasury, '国库不足八万——开拔之费尚无着落。', '国库不足八万——皇店生息、朝议理财可筹'],
-  [() => S.energy < SWEEP.energy, '精力不济（须4）。', '精力不济（须4）——静养一季自复，或服丹药'],
+  [() => S.energy < SWEEP.energy, '精力不济（须4）。', '精力不济（须4）——静养一季自复，或进汤药'],
 ]
 const barring = () => GATES.find(([bars]) => bars())
 /** Why none can be ordered, with the way out. */
@@ -79,7 +79,7 @@ function win(name: string): void {
   change({ army: 2 })
   bookVictory()
   S.log.push(`进剿肃清·${name}`)
-  const body = `${afresh('进剿肃清', SWEPT)}\n${name}复为实控，课税全入（动乱−12 · 正统+3）。惟清廷必图报复，两季之内，边上多加一岗。`
+  const body = `${afresh('进剿肃清', SWEPT)}\n${name}${province.nmOwner === 'nominal' ? '仍遥奉正朔，岁贡照旧' : '复为实控，课税全入'}（动乱−12 · 正统+3）。惟清廷必图报复，两季之内，边上多加一岗。`
   memorial({ tag: '军报 · 捷', title: `进剿 · ${name}肃清`, body, lit: name, choices: [{ t: '知道了' }] })
 }
 

@@ -134,7 +134,7 @@ export const TREASURE_SHOP: readonly TreasureItem[] = [
     id: 'xieli',
     name: '燮理阴阳',
     cost: 10,
-    desc: '调和鼎鼐之器——开局七方人心各+8',
+    desc: '调和鼎鼐之器——开局八方人心各+8',
     drawn: 1,
     apply: (state) => {
       for (const favour of ['people', 'wenguan', 'eunuch', 'xungui', 'army', 'gentry', 'harem', 'foreign'] as const) gain(state, favour, 8)

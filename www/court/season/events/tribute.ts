@@ -1,9 +1,12 @@
 import { stampNow } from '../../../core/calendar'
+import { marked } from '../../../core/marks'
 import { chance } from '../../../core/random'
+import { provHeld } from '../../../core/reign/lands'
+import { koreaKneels } from '../../../core/reign/later-jin'
 import { raise, type Scene, scenes } from '../../../core/shell/scene'
 import { S } from '../../../core/state'
+import { whyNoDealings } from '../../../military/war/targets/dealings'
 import { isGoverned } from '../../../realm/foreign/names'
-import { koreaKneels } from '../../../realm/foreign/neighbours/powers/history'
 
 // Now and then a tributary state sends an envoy, one state after the other.
 
@@ -19,7 +22,7 @@ const TRIBUTE_POOL: readonly Tributary[] = [
   { n: '安南', g: '翠羽、沉香、绢扇', seen: '表文恭谨，一字不错，只把他家国王的名讳也抬了一格。来使说，是抄手的手滑。' },
   { n: '朝鲜', g: '人参、貂皮、高丽纸', seen: '来使绕海走了四十日，递上国书，先问一声：陆路几时能通？' },
   { n: '苏禄', g: '珍珠、玳瑁、番布', seen: '珍珠按大小排在绒上，顶大的一颗是琉璃。满堂只有来使的脸色变了，想必他也才知道。' },
-  { n: '占城', g: '占城稻种、沉香、翠鸟', seen: '稻种怕潮，用的是来使的衣箱。他的衣裳都穿在身上，大热天，一共七件。' },
+  { n: '占城', g: '占城稻种、沉香、翠鸟', seen: '稻种怕潮，用的是来使的衣箱。他的衣裳都穿在身上，一共七件。' },
   { n: '真腊', g: '象牙、孔雀、香药', seen: '孔雀到了阶前不肯开屏。来使急出一头汗，自己先展开袖子，学给它看。' },
   { n: '满剌加', g: '玛瑙、西洋布、火漆', seen: '国都早叫佛郎机人占了。来使仍捧着旧王的印，盖印时，把缺了的一角按得格外用力。' },
 ]
@@ -34,17 +37,22 @@ export function tryTribute(): boolean {
   S.flags.tributeN = next + 1
   return raise('tribute', inTurn(next))
 }
-/** It has a king, and he may choose whom he honours. */
-const sendsEnvoys = (state: string): boolean => !isGoverned(state) && !(state === '朝鲜' && koreaKneels())
+/** It has a king, he may choose whom he honours, and no army of ours is in his land. */
+const sendsEnvoys = (state: string): boolean => !isGoverned(state) && !whyNoDealings(state) && !(state === '朝鲜' && koreaKneels())
+
+/** Korea is the one that need not come by sea, once Liaodong is ours. */
+const comesByLand = (state: string): boolean => state === '朝鲜' && marked('liaoRetaken') && provHeld('辽东') && provHeld('京师(北直隶)')
+const BY_LAND = '来使走旧路进京，驿站一处一处问过去，问的都是他祖父住过哪一间。'
 
 function tribute(state: string): Scene | undefined {
   const envoy = TRIBUTE_POOL.find(({ n }) => n === state)
   if (!envoy) return
   const { n, g, seen } = envoy
+  const [way, told] = comesByLand(n) ? ['过江', BY_LAND] : ['浮海', seen]
   return {
     tag: '鸿胪寺 · 朝贡',
     title: `${n}遣使入贡`,
-    body: `鸿胪寺奏：${n}使臣浮海而来，贡${g}。${seen}\n礼部请旨：回赐照旧例，还是从厚？`,
+    body: `鸿胪寺奏：${n}使臣${way}而来，贡${g}。${told}\n礼部请旨：回赐照旧例，还是从厚？`,
     answers: [
       {
         t: '看广告 · 加倍笑纳',

@@ -67,7 +67,8 @@ function whyNotFormed(men: number, { silver, ma, huo }: { silver: number; ma: nu
   if (men < 1) return '混成军合计至少一万。'
   if (room < men) return `营伍兵额${room ? `上限所余仅 ${room} 万` : '已至上限'}——先裁冗，或减编此军。`
   if (ma > S.arms.ma) return `现募骑兵须战马 ${ma} 万匹——武库现存 ${fmtN(S.arms.ma)} 万，不足。赴【军械局】购马，或减骑增步。`
-  if (huo > S.arms.huo) return `现募炮军须火器 ${huo} 万具——武库现存 ${fmtN(S.arms.huo)} 万，不足。赴【军械局】开炉，或减炮。`
+  if (huo > S.arms.huo)
+    return `现募炮军须火器 ${huo} 万具——武库现存 ${fmtN(S.arms.huo)} 万，不足。${ops.forgeWaits() ? '赴【军械局】开炉赶造' : '待兵仗局造械'}，或减炮。`
   return S.treasury < silver ? `国库不足 ${silver} 万两——成军之费无出。` : ''
 }
 

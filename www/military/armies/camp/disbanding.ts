@@ -101,7 +101,7 @@ forOne({
 // ---- the window for the realm, or for one province
 
 const large = (province?: string): ArmyUnit[] => S.forces.ming.filter((unit) => unit.men >= 1.5 && (!province || unit.prov === province))
-const whyNoCut = (province?: string): string | false =>
+export const whyNoCut = (province?: string): string | false =>
   (hasCut() && '本季已裁过一次——军心未定，不可连裁。') || (!large(province).length && `${province ? '本省' : ''}无可裁之军（须单部≥1.5万）。`)
 
 export function showForceDisbandPick(province?: string): void {

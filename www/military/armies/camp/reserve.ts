@@ -7,6 +7,7 @@ import { isRecord, number } from '../../../core/saves/shapes'
 import { adviseInTurn } from '../../../core/shell/in-turn'
 import { tip } from '../../../core/shell/notice'
 import { defaults, S } from '../../../core/state'
+import { sundry } from '../../../core/sundries'
 import type { ArmyUnit } from '../../register/army'
 import { campName } from '../../register/garrisons'
 import { hundredths } from '../../register/strength'
@@ -95,14 +96,14 @@ export function sendHome(men: number): number {
 }
 
 export const keepOf = (men: number): number => Math.max(1, Math.ceil(hundredths(men * 0.4)))
-export function reserveTick(report?: Report): void {
+export function reserveTick(report: Report): void {
   drill(0.8)
   const men = _reserveTotal()
   if (!(held() > 0)) return
   const silver = keepOf(men)
+  if (men < 2) return void sundry(report, `${campName()}囤卒半饷`, { treasury: -silver }, 'debt')
   change({ treasury: -silver }, 'debt')
-  if (men < 2) return
-  report?.line(`${campName()}囤卒（降卒/新募看押）${men} 万——半饷计 ${silver} 万自太仓支（督训可速成，拔补诸军缺额，即补即用；不养则此费长流）。`)
+  report.line(`${campName()}囤卒（降卒/新募看押）${men} 万——半饷计 ${silver} 万自太仓支（督训可速成，拔补诸军缺额，即补即用；不养则此费长流）。`)
 }
 
 defaults(() => ({ reserve: nobody() }))

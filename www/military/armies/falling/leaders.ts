@@ -16,6 +16,7 @@ const CHIEFS: readonly [from: number, names: readonly string[]][] = [
   [1631, ['高迎祥', '张献忠', '李自成', '罗汝才', '马守应', '王自用']],
   [0, ['王嘉胤', '高迎祥', '王左挂', '王二', '神一元']],
 ]
+const chiefsNow = (): readonly string[] => CHIEFS.find(([from]) => S.year >= from)![1]
 export const knownChiefs = (): string[] => [...new Set(CHIEFS.flatMap(([, names]) => names))]
 const NICKNAMES = ['混天王', '过天星', '扫地王', '点灯子', '不沾泥', '乱世王', '争世王', '八金刚']
 
@@ -24,9 +25,11 @@ export const mayLead = (name: string): boolean => !hasFallen(name) && !S.officia
 
 /** He is somewhere on the map. */
 export const leads = (name: string): boolean => Object.values(S.forces.rebels).some(({ men, leader }) => men > 0 && leader === name)
+/** He leads a band, or the next one may choose him. */
+export const isAtLarge = (name: string): boolean => leads(name) || (chiefsNow().includes(name) && mayLead(name))
 
 export function _nextRebLeader(): string {
-  const chiefs = CHIEFS.find(([from]) => S.year >= from)![1].filter((name) => mayLead(name) && !leads(name))
+  const chiefs = chiefsNow().filter((name) => mayLead(name) && !leads(name))
   if (chiefs.length) return pick(chiefs)
   const used = S.flags.usedRebNames ?? {}
   const unknown = NICKNAMES.filter((name) => !hasFallen(name) && !used[name])

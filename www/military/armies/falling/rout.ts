@@ -13,27 +13,29 @@ import { _refugeProv } from './lost'
 
 /** The armies and garrisons of a fallen province cut their way out, each to a province of its own. */
 export function routForcesFrom(province: string, report?: Report): void {
-  const fled: Record<string, string[]> = {}
+  const fled: Record<string, { names: string[]; fallen: number }> = {}
   for (const unit of S.forces.ming.filter((unit) => unit.prov === province && _forceBookMen(unit) > 0)) {
     const refuge = _refugeProv(province, unit.kind)
     unit.prov = refuge ?? ops.seatProvince()
     leavePrefecture(unit)
     unit.note = `${plainName(province)}失陷时溃围而出之军。` // true wherever it goes from there
     if (!unit.men) continue // everyone is in the field, and will find the way to its new camp
-    breakOut(unit)
-    fled[refuge ?? ''] = [...(fled[refuge ?? ''] ?? []), unit.name]
+    const { names, fallen } = fled[refuge ?? ''] ?? { names: [], fallen: 0 }
+    fled[refuge ?? ''] = { names: [...names, unit.name], fallen: fallen + breakOut(unit) }
   }
-  for (const [refuge, units] of Object.entries(fled)) {
+  for (const [refuge, { names, fallen }] of Object.entries(fled)) {
     const road = refuge ? `不肯从敌，溃围而出，退驻${refuge}` : `溃围而出，四周皆敌，展转散赴${courtCity()}`
-    const left = '存者十之六七，衣甲不全，急宜抚辑。（失地军溃：兵-40%、士气-15、补给-20）'
-    report?.line(`${province}既陷，${units.join('、')}${road}——${left}`, 'warning ruin', [province])
+    const lost = fmtN(fallen) ? `兵-40%计 ${fmtN(fallen)} 万、` : ''
+    const left = `${lost && '存者十之六七，'}衣甲不全，急宜抚辑。（失地军溃：${lost}士气-15、补给-20）`
+    report?.line(`${province}既陷，${names.join('、')}${road}——${left}`, 'warning ruin', [province])
   }
 }
 
-function breakOut(unit: ArmyUnit): void {
-  lose(unit, unit.men * 0.4, 0.2)
+/** Returns how many are lost. */
+function breakOut(unit: ArmyUnit): number {
   loss(unit, 'morale', 15, 5)
   loss(unit, 'supply', 20, 5)
+  return lose(unit, unit.men * 0.4, 0.2)
 }
 
 /** A city falls while its province stands: whoever guarded it joins the other armies there. Tells of it. */

@@ -7,7 +7,8 @@ import { percent } from '../../../core/reign/figures'
 import { type Deed, tired } from '../../../core/shell/deed'
 import { raise, type Scene, scenes } from '../../../core/shell/scene'
 import { gain, loss, S } from '../../../core/state'
-import { isFree } from '../../../officials/register/out-of-office'
+import { generalOf } from '../../../officials/register/posting'
+import { commanderOf } from '../../nobles/monitors'
 import type { ArmyUnit } from '../../register/army'
 import { lose, unitOf } from '../../register/doors'
 import { _ghostOf, countedMen, realMen } from '../../register/quality'
@@ -78,7 +79,7 @@ const DECISIONS: Readonly<Record<Disposition, (unit: ArmyUnit) => string>> = {
     const found = `缇骑入营，侵蚀军饷之将校锁拿问罪——追赃 ${silver} 万两入太仓。${unit.name}册实相符（实 ${_forceBookMen(unit)} 万）。清议称快，然营中惶惶。`
     const rose = riot(unit, ghosts)
     if (rose) S.log.push(`点验${unit.name}激成营哗`)
-    const commander = S.officials.find((official) => isFree(official) && official.faction === '军门' && !!unit.prov && official.post === unit.prov)
+    const commander = commanderOf(unit) ?? generalOf(unit.prov ?? '')
     if (commander) {
       commander.loyalty ??= 50
       loss(commander, 'loyalty', 12, 5)

@@ -7,6 +7,7 @@ import { afresh, aside } from '../../../core/wordings'
 import { lose } from '../../register/doors'
 import { strengthen } from '../../register/enemy'
 import { _vetDemote, _vetOf, _vetPromote, VET_NAME } from '../../register/quality'
+import { unsettled } from '../system/changing'
 
 // Supply follows the treasury, morale follows supply, and whoever starves runs.
 
@@ -87,7 +88,7 @@ export function sufferDesertion(report: Report): void {
   if (all <= 0.2) return
   const worst = ran.sort(([, a], [, b]) => b - a).map(([name, men]) => `${name}逃${fmtN(Math.max(0.1, men))}万`)
   const rebels = joined ? '贼得逃卒教习战阵，为患愈甚。' : ''
-  report.line(`欠饷之报：诸军逃卒合计约 ${fmtN(all)} 万（${some(worst)}）——饥卒或归农、或投贼，营伍日削。${rebels}`, 'warning')
+  report.line(`欠饷之报：诸军逃卒合计约 ${fmtN(all)} 万（${some(worst)}）——饥卒或归农、或为盗，营伍日削。${rebels}`, 'warning')
   change({ army: -2 })
 }
 /** A dozen are named, the others counted. */
@@ -109,9 +110,10 @@ export function tellSupply(report: Report): void {
   const { treasury } = S
   const { ming } = S.forces
   const supply = ming.reduce((sum, unit) => sum + unit.supply, 0) / Math.max(1, ming.length)
+  const grows = (told: string): string => (unsettled() ? '' : `，${told}`) // the new military system has just cost them some
   if (treasury >= 100 && S.grain < BARE) report.line(`太仓有银，漕仓无米${aside('有银无米', NO_RICE)}。`, 'shortfall noRice')
-  else if (treasury >= 180) report.line(`太仓稍充，边腹诸军${S.grain >= 70 ? '粮草' : '饷银'}得济，补给渐丰。`, 'finance')
-  else if (treasury >= 100) report.line('户部发季饷：库银尚可周转，诸军补给略有回升——然不及丰年。', 'finance')
+  else if (treasury >= 180) report.line(`太仓稍充，边腹诸军${S.grain >= 70 ? '粮草' : '饷银'}得济${grows('补给渐丰')}。`, 'finance')
+  else if (treasury >= 100) report.line(`户部发季饷：库银尚可周转${grows('诸军补给略有回升')}——然不及丰年。`, 'finance')
   if (treasury >= 80 && supply < 38)
     report.line('太仓未竭而营中补给仍薄——海贸/朝贡入账后须到【军务▾·兵马】发饷、专饷，或裁军减冗，方可解欠饷。国库有银，营里未必有粮。', 'warning')
   else if (treasury < 80 && supply < HUNGRY) report.line('太仓与军中两空：宜节饷裁军，或内帑济饷后再发饷抚军。', 'warning')

@@ -6,10 +6,12 @@ import { isQing } from '../../../core/reign/later-jin'
 import { inSouth, southernScenario } from '../../../core/reign/south'
 import type { Report } from '../../../core/report'
 import { gain, loss, S } from '../../../core/state'
+import { sundry } from '../../../core/sundries'
 import { afresh } from '../../../core/wordings'
 import { jinStands, supplyJin } from '../../raids/later-jin'
 import { lose, unitOf } from '../../register/doors'
 import { strengthen, weaken } from '../../register/enemy'
+import { toll } from '../../register/toll'
 
 // The Later Jin between two battles: what the story brings them, how they recover, and who sells them iron. In the south, the
 // scenario that begins there has an enemy of its own.
@@ -34,17 +36,18 @@ const TURNS: readonly { mark: TurnMark; when: () => boolean; unless?: string; br
       report.line('孔有德、耿仲明挟登州炮队浮海降敌——红夷大炮之法，自此非我独有！', 'warning')
     },
   },
-  { mark: 'qdl', when: () => marked('st_dalinghe'), unless: 'dalingheFreed', brings: () => bleed(0.5, 0.5, 4) },
-  { mark: 'qsj', when: () => marked('st_songjin'), unless: 'songjinSpared', brings: () => bleed(2, 2.5, 15) },
+  { mark: 'qdl', when: () => marked('st_dalinghe'), unless: 'dalingheFreed', brings: (report) => bleed('大凌河', 0.5, 0.5, 4, report) },
+  { mark: 'qsj', when: () => marked('st_songjin'), unless: 'songjinSpared', brings: (report) => bleed('松锦', 2, 2.5, 15, report) },
 ]
 type TurnMark = 'q1631' | 'qwq' | 'qdl' | 'qsj'
 
-function bleed(gained: number, lost: number, morale: number): void {
+function bleed(battle: string, gained: number, lost: number, morale: number, report: Report): void {
   strengthen(S.forces.qing, gained)
   const guanning = unitOf('guanning')
   if (!guanning) return
-  lose(guanning, lost, 0.5)
+  const fallen = lose(guanning, lost, 0.5)
   loss(guanning, 'morale', morale, 5)
+  if (fallen) report.line(`${battle}之役，${guanning.name}${toll(fallen)}，兵部至此才对齐名册。`, 'warning')
 }
 
 export function fightWars(report: Report): void {
@@ -92,15 +95,15 @@ export function smuggle(report: Report): void {
   if (marked('jinClosed')) return inSouth() ? undefined : levyCustoms(report)
   if (!jinStands() || S.year < 1629) return
   strengthen(S.forces.qing, S.diff === 'easy' ? 0.15 : 0.2, MOST)
-  if (S.intel < 40 && !inSouth()) change({ treasury: -2 })
+  if (S.intel < 40 && !inSouth()) sundry(report, '张家口短课', { treasury: -2 })
   if (!chance(0.25) || inSouth()) return // the case cannot be opened from Nanjing
   if (report.lines.some(({ text }) => text.includes('晋商通敌未绝'))) return // the yearly report has just said so
   const advice = S.flags.jinBait ? '厂卫的线还放着，可往【厂卫▾·厂卫】页【专案】收网' : '可往【厂卫▾·厂卫】页【专案】查办'
   report.line(`边报：${afresh('驼队', CARAVANS)}——晋商以铁器、火药、粮食潜资建州。${advice}（厂卫≥25可办）。`, 'warning')
 }
 function levyCustoms(report: Report): void {
+  if (S.flags.jinTax) return void sundry(report, '张家口榷课', { treasury: 3 })
   change({ treasury: 3 })
-  if (S.flags.jinTax) return
   S.flags.jinTax = true
   report.line(`张家口榷关重整：${marked('jinShang') ? '八家具结，货物出关逐件上税' : '边贸归官'}，此后每季增课三万两。`, 'finance')
 }

@@ -72,8 +72,9 @@ export function governProvinces(report: Report): void {
     )
   }
   if (walls) {
-    const paid = grain < walls ? `各请粮一万石——${grain ? `仓中只支出${grain}万石` : '仓中无粮可支'}` : `各支粮一万石——漕粮-${walls}万石`
-    report.line(`诸总兵修缮城守：${walls}员${paid}。`, 'finance')
+    const [all, each] = walls > 1 ? ['诸', '各'] : ['', '']
+    const paid = grain < walls ? `请粮一万石——${grain ? `仓中只支出${grain}万石` : '仓中无粮可支'}` : `支粮一万石——漕粮-${walls}万石`
+    report.line(`${all}总兵修缮城守：${walls}员${each}${paid}。`, 'finance')
   }
   if (counties && fmtN(sent.知县)) report.line(`诸知县劝课农桑：${counties}县岁入渐增——钱粮+${fmtN(sent.知县)}万。`, 'finance')
 }

@@ -8,7 +8,7 @@ import type { Report } from '../../../core/report'
 import { tlv } from '../../../core/saves/record'
 import { gain, loss, own, S } from '../../../core/state'
 import type { ArmyUnit, UnitKind } from '../../register/army'
-import { enlist } from '../../register/doors'
+import { enlist, unitOf } from '../../register/doors'
 import { foundUnit } from '../../register/founding'
 import { campName, garrisonId } from '../../register/garrisons'
 import { kindMeta } from '../../register/kinds'
@@ -42,19 +42,27 @@ function arrive(order: Order, report: Report): void {
   else joinArmy(order, men, report)
 }
 
-function enterCamp({ prov, kind, cavType }: Order, men: number, report: Report): void {
+/** Whoever was called and did not come. */
+function missing(order: Order, men: number): string {
+  const lost = fmtN(order.men - men)
+  return lost >= 0.2 ? `（贪墨/逃散蚀 <b>${lost}</b> 万）` : ''
+}
+
+function enterCamp(order: Order, men: number, report: Report): void {
+  const { prov, kind, cavType } = order
   const taken = fmtN(ops.reserveAdd(kind, men, cavType || undefined))
   const rest = fmtN(men - taken)
   const full = rest >= 0.2 ? `营额已满，余 ${rest} 万散归原籍。` : ''
   report.line(
-    `${prov}【${kindMeta(kind).name}】${taken} 万直入【${campName()}】屯训——督训成军后可【拔补】诸军缺额，即补即用。${full}`,
+    `${prov}【${kindMeta(kind).name}】${taken} 万直入【${campName()}】屯训${missing(order, men)}——督训成军后可【拔补】诸军缺额，即补即用。${full}`,
     full ? 'warning' : undefined,
     [prov],
   )
   S.log.push(`${prov}征兵入预备营 +${taken}万`)
 }
 
-function joinGarrison({ prov, kind }: Order, men: number, report: Report): void {
+function joinGarrison(order: Order, men: number, report: Report): void {
+  const { prov, kind } = order
   const { name } = kindMeta(kind)
   const unit =
     ops._toGarUnit(prov, kind) ??
@@ -75,7 +83,7 @@ function joinGarrison({ prov, kind }: Order, men: number, report: Report): void 
   addArms(S.arms, { jia: -armourFor(kind, men), huo: 0, ma: kind === 'qi' ? -men * 0.8 : 0 })
   change({ army: 1 })
   report.line(
-    `${prov}【${name}】${men} 万补入本省戍军（${unit.name}，现 ${fmtN(unit.men)} 万）——就地镇守，平叛剿寇就近可调，不必再抽经制之师。`,
+    `${prov}【${name}】${men} 万${missing(order, men)}补入本省戍军（${unit.name}，现 ${fmtN(unit.men)} 万）——就地镇守，平叛剿寇就近可调，不必再抽经制之师。`,
     undefined,
     [prov],
   )
@@ -85,7 +93,9 @@ function joinGarrison({ prov, kind }: Order, men: number, report: Report): void 
 function joinArmy(order: Order, men: number, report: Report): void {
   const { prov, kind } = order
   const tell = (line: string, grave = false): void => report.line(line, grave ? 'warning' : undefined, [prov])
+  const stood = unitOf('guanning')?.prov
   const unit = _pickRecruitUnit(prov, kind)
+  const called = unit.id === 'guanning' && !!stood && stood !== unit.prov
   const thinned = men > _forceBookMen(unit) && _vetOf(unit) > 0 && _vetDemote(unit)
   mount(unit, order)
   unit._recruited = true
@@ -123,8 +133,7 @@ function joinArmy(order: Order, men: number, report: Report): void {
   change({ army: men >= 1 ? 2 : 1 })
 
   const { name } = kindMeta(kind)
-  const lost = fmtN(order.men - men)
-  tell(`${prov}【${name}】入伍约 <b>${men}</b> 万编入${unit.name}${lost >= 0.2 ? `（贪墨/逃散蚀 <b>${lost}</b> 万）` : ''}。`)
+  tell(`${prov}【${name}】入伍约 <b>${men}</b> 万编入${unit.name}${missing(order, men)}${called ? '，全军移驻辽东' : ''}。`)
   S.log.push(`${prov}征${name}入伍 +${men}万`)
 }
 

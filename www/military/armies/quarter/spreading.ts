@@ -84,7 +84,7 @@ function _rebFlow(from: string, targets: readonly string[], why: string, report:
 
 /** The report has told it already: that he stays, or thrives, is news of the next quarter. */
 const hasJustCome = (name: string, { lines }: Report): boolean =>
-  lines.some(({ text, ids }) => RegExp(`[窜蔓]入【?${name}`).test(text) || (text.includes('揭竿') && !!ids?.includes(name)))
+  lines.some(({ text, ids }) => RegExp(`[窜蔓]入【?${name}`).test(text) || (/揭竿|竟结/.test(text) && !!ids?.includes(name)))
 
 /** Bandits who began as somebody's neighbours. */
 export function growBandits(report: Report): void {

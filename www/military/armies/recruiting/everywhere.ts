@@ -30,11 +30,11 @@ export function planEverywhere(): Plan {
   if (!calm.length) return none('诸省或在休整、或动乱方殷——无安宁之地可下征令。')
   const orders = affordable(calm, slots, room)
   if (orders.length) return { orders, whyNot: '' }
-  const unarmed = calm.every((name) => !hasArmour(_recruitPreview(name, 2)))
+  const levies = calm.map((name) => _recruitPreview(name, 2))
+  if (!levies.some(hasArmour))
+    return none(`武库甲仗大不敷（现存 ${fmtN(S.arms.jia)} 万套）——赴行省【建设】置兵仗局${ops.forgeWaits() ? '，或于【军械局】开炉赶造' : ''}。`)
   return none(
-    unarmed
-      ? `武库甲仗大不敷（现存 ${fmtN(S.arms.jia)} 万套）——赴行省【建设】置兵仗局，或于【军械局】开炉赶造。`
-      : '银粮精力不继，或诸省皆在休整——一兵亦未征得。',
+    levies.some(({ men }) => men <= room + 0.3 + 1e-9) ? '银粮精力不继——一兵亦未征得。' : `营伍距上限只余 ${fmtN(room)} 万，容不下一路新军。`,
   )
 }
 const hasArmour = ({ men }: Levy): boolean => S.arms.jia >= armourFor('bu', men) / 2

@@ -56,7 +56,7 @@ function whyNotArmed({ kind, men }: Levy): string {
   const horses = fmtN(men * (isHeavy(kind) ? 0.7 : 0.4))
   const firearms = fmtN(men * 0.3)
   if (jia < armourFor(kind, men) / 2)
-    return `武库甲仗大不敷——成军 ${men} 万至少需甲仗 ${half} 万套，现存 ${fmtN(jia)} 万套。赴行省【建设】置兵仗局，或【军务▾→兵马】页【军械局】开炉赶造。`
+    return `武库甲仗大不敷——成军 ${men} 万至少需甲仗 ${half} 万套，现存 ${fmtN(jia)} 万套。赴行省【建设】置兵仗局${ops.forgeWaits() ? '，或【军务▾→兵马】页【军械局】开炉赶造' : ''}。`
   if (kind === 'qi' && ma < horses)
     return `战马大不敷——${isHeavy(kind) ? '重骑甲具，人马俱铠，' : '边骑'} ${men} 万至少需马 ${horses} 万匹，现存 ${fmtN(ma)} 万匹。牧马监孳牧或边市购马。`
   if (kind === 'pao' && huo < firearms) return `火器大不敷——炮军 ${men} 万至少需火器 ${firearms} 万，现存 ${fmtN(huo)} 万。兵仗局造械或澳门购炮。`

@@ -13,11 +13,12 @@ export const gatheringProvince = (): string => ops._xinjunProv?.() ?? '京师(�
 forAll({
   forcesFeastXun: () => !southernScenario() && feast(),
   forcesReview: () => !southernScenario() && review(),
-  toNobles: () => ({
-    name: southernScenario() ? '世臣余泽' : '五军府勋臣',
-    hint: southernScenario() ? '黔国公世镇云南——在此页底部' : '公侯世臣在此页底部——可出镇、可提督京营；世臣非流官，故不在官员册',
-    act: () => ops.rosterSection('nobles'),
-  }),
+  toNobles: () =>
+    (!southernScenario() || !!S.nobles?.length) && {
+      name: southernScenario() ? '世臣余泽' : '五军府勋臣',
+      hint: southernScenario() ? '黔国公世镇云南——在此页底部' : '公侯世臣在此页底部——可出镇、可提督京营；世臣非流官，故不在官员册',
+      act: () => ops.rosterSection('nobles'),
+    },
 })
 
 const RECRUITS: Readonly<Record<string, () => { province: string; name: string; hint: string }>> = {

@@ -1,4 +1,5 @@
 import { change } from '../../../core/effects'
+import { ops } from '../../../core/ops'
 import { fmtN } from '../../../core/reign/figures'
 import { hasTech } from '../../../core/reign/reforms'
 import { courtCity } from '../../../core/reign/south'
@@ -25,7 +26,7 @@ const inCamp = (): number => hundredths(POOLS.reduce((sum, pool) => sum + inPool
 const whyNot = (): string | false =>
   (S.forces.ming.some(({ kind }) => kind === 'shenji') && '神机铳营已有一军——一营足壮声色，不必再设（可【增募】）。') ||
   (inCamp() < MEN && '预备营囤卒不足一万五千——先征募屯营。') ||
-  (S.arms.huo < 2 && '武库火器不足二万——军械局开炉赶造，或红毛购炮。') ||
+  (S.arms.huo < 2 && `武库火器不足二万——${ops.forgeWaits() ? '军械局开炉赶造' : '待兵仗局造械'}，或澳门购炮。`) ||
   (S.treasury < 20 && '国库不足二十万。') ||
   (S.grain < 15 && '漕粮不足十五万石。')
 

@@ -23,7 +23,7 @@ export function milSysTick(report: Report): void {
       loss(unit, 'morale', 2, 5)
       loss(unit, 'supply', 2, 5)
     }
-    report.line('兵制初更，军中汹汹——号令未一，诸军补给、士气皆挫。', 'warning')
+    report.line('兵制初更，军中汹汹——号令未一，诸军补给、士气皆挫（各-2）。', 'warning')
   }
   QUARTER[milSysOf()](report)
 }
@@ -80,8 +80,9 @@ function runAway(report: Report): void {
   gain(S.provinces[province]!, 'unrest', 3)
   const garrison = S.forces.ming.find(({ prov, _local, men }) => prov === province && _local && men > 0.6)
   const fewer = garrison && lose(garrison, 0.5) > 0
+  const whose = garrison?.name.includes('卫所') ? '额兵' : garrison?.name // it may be the 白杆兵 who are fewer
   report.line(
-    `${province}卫所军户大逃亡——屯田被夺、粮饷经年不至，军户相率亡去${fewer ? '，额兵顿减五千' : ''}。${afresh('军户逃亡', DESERTED)}（改制或整顿，皆在眼前）`,
+    `${province}卫所军户大逃亡——屯田被夺、粮饷经年不至，军户相率亡去${fewer ? `，${whose}顿减五千` : ''}。${afresh('军户逃亡', DESERTED)}（改制或整顿，皆在眼前）`,
     'warning',
     [province],
   )

@@ -3,6 +3,7 @@ import { dubanAct, dubanPick, dubanTick } from './commission'
 import { _coachTick } from './instructors'
 import { buildShipQuota, dingeAct, dingeSet, shipDue } from './quota'
 import { arsenalBuy, arsenalHireCoach, arsenalReforge, showArsenal } from './screen'
+import { forgeWaits } from './stock'
 
 // The realm's store of arms and its fleet: what is bought, recast, taught and built for them.
 
@@ -19,6 +20,7 @@ const operations = {
   buildShipQuota,
   shipDue,
   _coachTick,
+  forgeWaits,
 }
 offer(operations)
 

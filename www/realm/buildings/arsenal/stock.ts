@@ -1,3 +1,5 @@
+import { stampNow } from '../../../core/calendar'
+import { ops } from '../../../core/ops'
 import { fmtN } from '../../../core/reign/figures'
 import { defaults, S } from '../../../core/state'
 
@@ -21,3 +23,6 @@ export function _shipPower(): number {
   const { sha, fu, pj, jb } = S.ships
   return fmtN(0.5 * sha + fu + 2 * pj + 3 * jb)
 }
+
+/** A video fires the forge, once a quarter: at other times nobody is sent there for arms. */
+export const forgeWaits = (): boolean => !!ops._adChanLive?.() && S.flags.adForgeQ !== stampNow()

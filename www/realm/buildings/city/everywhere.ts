@@ -7,7 +7,7 @@ import { modal } from '../../../core/shell/windows'
 import { own, S } from '../../../core/state'
 import { plainName } from '../../map/names'
 import { _cityBldProvs, allBuilt, isBuilt, lacking, raiseInCity, whyNoHands } from './build'
-import { CITY_BLD, type CityBuilding, type CityKind, SITES } from './table'
+import { CITY_BLD, type CityBuilding, type CityKind, paysLater, SITES } from './table'
 
 // One kind of building for every provincial capital that lacks it: first which, then the bill, from which any province may be struck.
 
@@ -70,7 +70,7 @@ export function cityBldAllDo(site: CityBuilding, from: string, chosen?: readonly
   S.treasury -= total
   for (const province of provinces) raiseInCity(province, site)
   S.log.push(`通饬营建·${name}（${provinces.length}省）`)
-  tip(`通饬天下营建 <b>${name}</b>：${provinces.length} 省一体动工——太仓-${total} 万。${txt}。（其利自下季起每季见账）`, 4600)
+  tip(`通饬天下营建 <b>${name}</b>：${provinces.length} 省一体动工——太仓-${total} 万。${txt}。${paysLater(site) && `（${paysLater(site)}）`}`, 4600)
   clamp()
   ops.save?.()
   ops.drawPanel?.()

@@ -15,4 +15,6 @@ export const CITY_BLD: Readonly<Record<CityBuilding, CityKind>> = {
   granary: { name: '仓廒', cost: 18, txt: '漕粮每季+2万石——丰年积谷，凶年可济' },
   academy: { name: '书院', cost: 16, txt: '文官每季+0.2——弦歌之地，士子云集' },
 }
+/** A wall stands at once and for good; the others pay by the quarter. */
+export const paysLater = (site: CityBuilding): string => (site === 'wall' ? '' : '其利自下季起每季见账')
 export const SITES = Object.keys(CITY_BLD) as CityBuilding[]

@@ -6,7 +6,7 @@ import { modal } from '../../../core/shell/windows'
 import { own, S } from '../../../core/state'
 import { plainName } from '../../map/names'
 import { isBuilt, raiseInCity, whyNoHands, whyNotCity } from './build'
-import { CITY_BLD, type CityBuilding, type CityKind, SITES } from './table'
+import { CITY_BLD, type CityBuilding, type CityKind, paysLater, SITES } from './table'
 
 /** The four sites of one provincial capital. */
 export function cityBldAsk(province: string): void {
@@ -39,7 +39,7 @@ export function cityBldDo(province: string, site: CityBuilding): void {
   S.treasury -= cost
   raiseInCity(province, site)
   S.log.push(`${province}省城营建${name}`)
-  tip(`${province}省城营建 <b>${name}</b>——${txt}。（太仓-${cost}万，其利自下季起每季见账）`, 3800)
+  tip(`${province}省城营建 <b>${name}</b>——${txt}。（太仓-${cost}万${paysLater(site) && `，${paysLater(site)}`}）`, 3800)
   clamp()
   ops.save?.()
   ops.drawPanel?.()

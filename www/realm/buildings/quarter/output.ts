@@ -3,7 +3,7 @@ import { fmtN } from '../../../core/reign/figures'
 import { hasTech } from '../../../core/reign/reforms'
 import { S } from '../../../core/state'
 import { horsesAreSold } from '../../treasury/quarter/yields'
-import { castingRate, levelOf, levelsOf, MOST_ARMOUR, MOST_HORSES, mostFirearms } from '../working'
+import { castingRate, knowsAllGuns, levelOf, levelsOf, MOST_ARMOUR, MOST_HORSES, mostFirearms } from '../working'
 import { stateIndustries } from './industries'
 import { workingDominions } from './lands'
 import { store } from './store'
@@ -27,7 +27,7 @@ function armsWorks(): string | false {
   const armour = fmtN(0.8 * works)
   store('jia', armour, MOST_ARMOUR)
   const firearms = fmtN(store('huo', fmtN(castingRate() * works), mostFirearms()))
-  return `兵仗局出甲仗 ${armour} 万套${firearms > 0 ? `、火器 ${firearms} 万` : '（火器积蓄已满，须研制神机以拓上限）'}`
+  return `兵仗局出甲仗 ${armour} 万套${firearms > 0 ? `、火器 ${firearms} 万` : `（火器积蓄已满${knowsAllGuns() ? '' : '，须研制神机以拓上限'}）`}`
 }
 function pastures(): string | false {
   const foals = fmtN(0.4 * levelsOf('muma'))

@@ -8,6 +8,7 @@ import { mark, register } from '../../../core/saves/shapes'
 import { tip } from '../../../core/shell/notice'
 import { closeModal } from '../../../core/shell/windows'
 import { gain, own, S } from '../../../core/state'
+import { aside, isFresh } from '../../../core/wordings'
 import { opening, sailors } from './routes'
 
 // Where the treasure fleets once sailed. An envoy opens such a route again, for good.
@@ -59,7 +60,8 @@ export function welcomeOldRoutes(report: Report): void {
   const { name, arrival } = OLD_ROUTES[pick(routes)]!
   S.treasury = fmtN(S.treasury + 2)
   gain(S, 'foreign', 1)
-  report.line(`旧航路来舶：${name}——${arrival}（太仓+2、外夷+1）；断了二百年的水路，又有人问潮信。`)
+  const tide = isFresh('问潮信') ? '；断了二百年的水路，又有人问潮信' : ''
+  report.line(`旧航路来舶：${name}${aside(`旧航路 ${name}`, [arrival])}（太仓+2、外夷+1）${tide}。`)
 }
 
 flagsHold({ silkRoad: register(mark) })

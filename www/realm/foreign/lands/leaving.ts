@@ -1,5 +1,6 @@
 import { PROV_DATA } from '../../../core/reign/provinces'
-import type { Line, Report } from '../../../core/report'
+import { type Line, newReport, type Report } from '../../../core/report'
+import { tellAfterwards } from '../../../core/shell/in-turn'
 import { own, S } from '../../../core/state'
 import { routForcesFrom } from '../../../military/armies/falling/rout'
 import { forgetStaff } from '../../../officials/prefects/falling'
@@ -24,9 +25,11 @@ export function loseDominion(name: string, report?: Report): boolean {
   if (report) forgetAdvice(key, report)
   flight(key, land, report)
   recallOfficials(key, report)
-  routForcesFrom(key, report)
+  const news = report ?? newReport()
+  routForcesFrom(key, news)
   forgetPrefectures(key)
-  cancelOrders(key)
+  cancelOrders(key, news)
+  if (!report) for (const { text } of news.lines) tellAfterwards(text, 4200)
   delete S.dominions[key]
   forgetProvince(key)
   delete powerOf(key)?.fallen // its neighbours have to reckon with it again
@@ -69,7 +72,8 @@ function forgetPrefectures(land: string): void {
 }
 
 /** What was under way there, and what stood there. Armies on their way turn back by themselves. */
-function cancelOrders(land: string): void {
+function cancelOrders(land: string, report: Report): void {
+  if (S.recruitQueue.some(({ prov }) => prov === land)) report.line(`${land}新募之兵未集而散，所拨银粮俱没。`, 'warning', [land])
   S.buildQ = S.buildQ.filter(({ prov }) => prov !== land)
   S.recruitQueue = S.recruitQueue.filter(({ prov }) => prov !== land)
   delete S.flags.barterAuto?.[land]

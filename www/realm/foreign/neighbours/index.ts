@@ -1,5 +1,6 @@
 import { offer } from '../../../core/ops'
 import { showForeignFigs } from './dossier/dossier'
+import { hasDied } from './dossier/living'
 import { envoyAct, envoyBack, envoyDo } from './envoys/envoy'
 import { DIPLO_ACTS } from './envoys/missions'
 import { diploAct, missions } from './envoys/sending'
@@ -21,6 +22,7 @@ const operations = {
   ...{ marryAct, domWed, haremGrand, mrgTick },
   ...{ siyiTick, siyiBribe, SIYI_FACTIONS, SIYI_CIRCLE, SIYI_CIRCLE_NAME },
   showForeignFigs,
+  hasDied,
 }
 offer(operations)
 

@@ -51,9 +51,10 @@ export function strikeDisasterYear(report: Report): void {
   const lost = fxText(change({ grain: -grain, people: -people }))
   const names = struck.join('、')
   const season = ['feng', 'ping'].includes(S.omenCur) ? '岁首占候没有算到' : '天时不正'
-  S.log.push(`天灾之年：${names}同罹大祲`)
+  const together = struck.length > 1
+  S.log.push(`天灾之年：${names}${together ? '同' : ''}罹大祲`)
   report.line(
-    `【天灾之年】${season}，灾异并至——${names} ${struck.length} 处同罹大祲，${afresh('大祲', RUIN)}${lost && `（${lost}）`}。`,
+    `【天灾之年】${season}，灾异并至——${names}${together ? ` ${struck.length} 处同` : ''}罹大祲，${afresh('大祲', RUIN)}${lost && `（${lost}）`}。`,
     'warning',
     struck,
   )

@@ -13,6 +13,7 @@ import { tlv } from '../../../core/saves/record'
 import { oneOf, record } from '../../../core/saves/shapes'
 import { gain, S } from '../../../core/state'
 import { afresh } from '../../../core/wordings'
+import { landsToldOf } from '../../map/spoken-of'
 import type { ProvinceRecord } from '../province'
 import { obeys } from './direct-lands'
 import { firstOf } from './relief'
@@ -157,10 +158,10 @@ function enjoyCalm(report: Report): void {
   gain(S, 'people', 2)
   delete S.flags._disThisSeason
   const struck = report.lines.flatMap(({ text, kind, tells, ids = [] }) =>
-    kind === 'warning' && (tells === 'struck' || text.startsWith('天')) ? ids : [],
+    kind === 'warning' && (tells === 'struck' || tells === 'plague' || text.startsWith('天')) ? [...ids, ...landsToldOf(text)] : [],
   )
   const stricken = Object.keys(S.provinces).filter((name) => provHeld(name) && (struck.includes(name) || hungry(name)))
-  report.line(`${stricken.length ? `${firstOf(stricken)}之外，` : ''}今季少灾，${afresh('无灾', CALM)}（民心+2）。`)
+  report.line(`${stricken.length ? `${firstOf(stricken)}之外，` : ''}今季少灾，${afresh('无灾', CALM)}（民心+2）。`, 'spared', stricken)
 }
 
 function strike({ t, prov, kind, sx }: Disaster, report: Report): void {

@@ -4,6 +4,7 @@ import { ops } from '../../../core/ops'
 import { southernScenario } from '../../../core/reign/south'
 import type { Report } from '../../../core/report'
 import { gain, loss, S } from '../../../core/state'
+import { sundry } from '../../../core/sundries'
 import { FRONTIER_TOWNS, hasLand, isActive } from '../../../officials/register/frontier'
 
 /** Gentry and eunuchs who love or hate the throne show it every quarter. */
@@ -13,7 +14,7 @@ export function feelExtremes(report: Report): void {
     loss(S, 'authority', 1)
     report.line('缙绅离心：州县钱粮词讼百般推诿——民心、皇威逐季暗损，宜速修补。', 'lasting')
   } else if (S.gentry > 85) {
-    S.treasury += 4
+    sundry(report, '缙绅助饷', { treasury: 4 })
     gain(S, 'people', 1)
     report.line('缙绅输诚：各府县义助义仓、争输军资——岁入稍增，民心渐附。')
   }

@@ -1,5 +1,5 @@
 import './offices.css'
-import { html, type Markup, on } from '../../../core/markup'
+import { barred, html, type Markup, on } from '../../../core/markup'
 import { isHeld, isLost } from '../../../core/reign/lands'
 import { toPerson } from '../../../core/shell/mentions'
 import { own, S } from '../../../core/state'
@@ -11,7 +11,7 @@ import { ensureFuOff, FU_TRAIT_TXT } from '../../../officials/register/prefects'
 import { _offShown } from '../../../officials/register/revealed'
 import { _provOffSync } from '../../../officials/trust/provincial-offices'
 import { _fuDisp, fuListOf } from '../../map/prefecture-list'
-import { SEATS, type SeatKey, whyNoSeats } from './seats'
+import { SEATS, type SeatKey, whyNobody, whyNoSeats } from './seats'
 
 // Who serves in a province, as its panel tells it.
 
@@ -85,7 +85,7 @@ function prefects(province: string): Markup | false {
       : '出缺'
     return html`${i > 0 && '；'}${_fuDisp(prefecture)} ${who}`
   })
-  return html`<p class="note">${list}</p>${corrupt >= 2 && html`<p class="down">墨吏 ${corrupt} 员在任——厂卫察之、考成核之，或到【官员】择人更代。</p>`}`
+  return html`<p class="note">${list}</p>${corrupt >= 2 && html`<p class="down">墨吏 ${corrupt} 员在任——厂卫察之、考成核之，或到【知府名录】择人更代。</p>`}`
 }
 
 function treasurerAndJudge(province: string): Markup | false {
@@ -94,8 +94,9 @@ function treasurerAndJudge(province: string): Markup | false {
   return html`<dl class="rowed seats">${(Object.keys(SEATS) as SeatKey[]).map((key) => {
     const official = freeOfficial(slots[key])
     const { role } = SEATS[key]
+    const lack = barred(whyNobody(province, key))
     return official
-      ? html`<dt>${role}</dt><dd><span>${person(official)}·才${_offShown(official, 'ability')}</span><span><button class="btn" ${on('provOffPick', province, key, true)}>更代</button><button class="btn" ${on('provOffRecall', province, key)}>召还</button></span></dd>`
-      : html`<dt>${role}</dt><dd><b class="down">阙</b><span><button class="btn" ${on('provOffPick', province, key)}>廷推</button></span></dd>`
+      ? html`<dt>${role}</dt><dd><span>${person(official)}·才${_offShown(official, 'ability')}</span><span><button class="btn" ${on('provOffPick', province, key, true)} ${lack}>更代</button><button class="btn" ${on('provOffRecall', province, key)}>召还</button></span></dd>`
+      : html`<dt>${role}</dt><dd><b class="down">阙</b><span><button class="btn" ${on('provOffPick', province, key)} ${lack}>廷推</button></span></dd>`
   })}</dl><p class="note">布政理财赋（动乱渐戢、户口渐蕃）· 按察理刑名（知府贪墨受制、粉饰难行）——阙则省政散。</p>`
 }

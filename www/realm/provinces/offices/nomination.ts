@@ -12,7 +12,7 @@ import { pinOf, rankName } from '../../../officials/register/ranks'
 import { _offLine } from '../../../officials/register/revealed'
 import { _provOffSync } from '../../../officials/trust/provincial-offices'
 import { plainName } from '../../map/names'
-import { candidates, isActing, SEATS, type SeatKey, whyNoSeats, whyNotProposed } from './seats'
+import { candidates, isActing, SEATS, type SeatKey, whyNobody, whyNoSeats, whyNotProposed } from './seats'
 
 // The court proposes, the emperor chooses: treasurer and judge are appointed, replaced and called back from the province's panel.
 
@@ -25,8 +25,9 @@ export function provOffPick(province: string, key: SeatKey, replace = false): vo
   const why = whyNoSeats(province, key)
   if (why) return tip(why)
   if (_provOffSync(province)[key] && !replace) return tip('此缺已有其人。')
-  const { role, does, ranks, nobody } = SEATS[key]
-  if (!candidates(province, key).length) return tip(nobody, 4800)
+  const { role, does, ranks } = SEATS[key]
+  const nobody = whyNobody(province, key)
+  if (nobody) return tip(nobody, 4800)
   _provOffPick = { province, key, replace }
   ops.officialPick({
     title: `廷推 · ${plainName(province)}${role}`,

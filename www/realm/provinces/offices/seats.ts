@@ -64,4 +64,9 @@ export function candidates(province: string, key: SeatKey): OfficialRecord[] {
   const sitting = readSeats()
   return S.officials.filter((official) => !whyNotProposed(official, province, key, sitting))
 }
+/** Looks no further than the first who could be proposed: the province's panel asks whenever it is drawn. */
+export function whyNobody(province: string, key: SeatKey): string {
+  const sitting = readSeats()
+  return S.officials.some((official) => !whyNotProposed(official, province, key, sitting)) ? '' : SEATS[key].nobody
+}
 export const isActing = (official: OfficialRecord, key: SeatKey): boolean => pinOf(official) > SEATS[key].full

@@ -18,18 +18,18 @@ import { isSeized } from '../relief/record'
 
 // ---- land that is gone
 
-export function loss(province: ProvinceRecord): Markup | false {
+export function loss(name: string, province: ProvinceRecord): Markup | false {
   if (!isSeized(province)) return false
   const { lostTo, daxi } = province
   const why =
     lostTo === 'qing'
-      ? `此地陷于建州——${inSouth() ? '' : '诏令不出山海关，'}政令不行。`
+      ? `此地陷于建州——${name === '辽东' && !inSouth() ? '诏令不出山海关，' : ''}政令不行。`
       : daxi
         ? '此地陷于献贼伪朝——政令不行。'
         : '此地陷于贼——政令不行，吏民呼号望救。'
   const holder = lostTo === 'qing' ? '建州据城不去，筑垒久踞' : '流寇陷其省城，伪署官吏'
   return html`<section class="entry red"><p>${holder}——全省易帜，赋税漕粮俱绝，户口日耗。</p>
-    <p>${why}先【兴师收复】，再言施治；讨贼之师自【平叛】【移防】进出，不在此限。</p></section>`
+    <p>${why}${lostTo && '先【兴师收复】，再言施治；讨贼之师自【平叛】【移防】进出，不在此限。'}</p></section>`
 }
 export function occupation(name: string): Markup | false {
   if (!leftBehind(name)) return false
@@ -91,6 +91,8 @@ const bars = (values: Readonly<Record<string, number>>): Markup =>
 
 /** Where the court has found refuge, its second ministries are idle no more. */
 const IN_USE = '六部从前无事可办，渡江以后忙得没有椅子坐。苏松两府的粮抵得上北边两省，织机夜里也不停。'
+/** … and where it sat before */
+const UNDER_THE_THRONE = /^天子脚下，九门之内。粮自南来，兵向北望；/
 /** What was written of a land when it was won ends with an enemy who may have been beaten since. */
 const BEATEN = { jianzhouFallen: /——(然敌酋残部.*|断建州臂膀。)/, mobeiJing: /；敌酋残部远遁.*/ }
 export const asItIsNow = (desc: string): string =>
@@ -98,7 +100,8 @@ export const asItIsNow = (desc: string): string =>
 
 /** A long description is folded. */
 export function description(province: ProvinceRecord, name: string): Markup | false {
-  const desc = fledSouth() && name === '南直隶' && name === ops.seatProvince() ? IN_USE : asItIsNow(province.desc ?? '')
+  const written = asItIsNow(province.desc ?? '')
+  const desc = fledSouth() ? (name === '南直隶' && name === ops.seatProvince() ? IN_USE : written.replace(UNDER_THE_THRONE, '旧京。')) : written
   const lines = [ops.shizaiLine(name), ops.shiguLine(name)].filter(Boolean)
   if (!desc && !lines.length) return false
   const told = html`<p class="read">${desc}</p>`

@@ -4,6 +4,7 @@ import { leftBehind } from '../../../core/reign/lands'
 import type { Price } from '../../../core/shell/deed'
 import { tip } from '../../../core/shell/notice'
 import { S } from '../../../core/state'
+import { whyNoCut } from '../../../military/armies/camp/disbanding'
 import { whyNoRecruits } from '../../../military/armies/recruiting/places'
 import { whyNoMarch } from '../../../military/marches/troop-move'
 import { whyNoPingpan } from '../../../military/rebels/window'
@@ -48,7 +49,7 @@ const DEEDS: Readonly<Record<string, Readonly<Record<string, ProvinceDeed>>>> = 
     调: { name: '移防', hint: '调兵出入此省', does: 'showTroopMove', whyNot: whyNoMarch, beyond: 'foes' },
     平: { name: '平叛', hint: '发兵剿抚，动乱可降', does: 'showPingpan', whyNot: whyNoPingpan, beyond: 'foes' },
     换: { name: '换将', hint: '另简总兵', does: 'showGeneralPick', terms: () => '精力5', whyNot: whyNoGeneral },
-    裁: { name: '裁军', hint: '汰冗兵，省饷银', does: 'showForceDisbandPick' },
+    裁: { name: '裁军', hint: '汰冗兵，省饷银', does: 'showForceDisbandPick', whyNot: whyNoCut },
     复: {
       name: '兴师收复',
       hint: '发兵夺回省城',

@@ -3,14 +3,16 @@ import { ops } from '../../../core/ops'
 import { fmtN } from '../../../core/reign/figures'
 import { provLost } from '../../../core/reign/lands'
 import { _parseWan, _provPop } from '../../../core/reign/population'
+import type { March } from '../../../core/reign/record'
 import { toPerson } from '../../../core/shell/mentions'
 import { S } from '../../../core/state'
 import { _provGarrison } from '../../../military/register/counting'
+import { unitOf } from '../../../military/register/doors'
 import { dueAt } from '../../../military/register/due'
 import { _kindLabel } from '../../../military/register/kinds'
 import { _provGarrisonNeed } from '../../../military/register/raising'
-import { generalOf } from '../../../officials/generals/command'
 import { nameOf } from '../../../officials/register/names'
+import { generalOf } from '../../../officials/register/posting'
 import { holdersOf } from '../../../officials/register/provinces'
 import { _offShown } from '../../../officials/register/revealed'
 import { risingAt } from '../../buildings/queue'
@@ -48,7 +50,7 @@ const FACTS: Readonly<Record<string, Row>> = {
     const trend = popN > popN0 ? '滋息日盛' : fallen ? '凋敝流散' : '粗安'
     return {
       text: `约 ${fmtN(popN)} 万`,
-      hint: html`登极时 ${fmtN(popN0)} 万 · ${trend} · 田赋兵源皆系于此${boost && html`<br>${boost}`}`,
+      hint: html`${S.generation ? '崇祯初' : '登极时'} ${fmtN(popN0)} 万 · ${trend} · 田赋兵源皆系于此${boost && html`<br>${boost}`}`,
       bad: fallen,
     }
   },
@@ -108,7 +110,11 @@ const FACTS: Readonly<Record<string, Row>> = {
   },
   移防(_, name) {
     const marches = S.marchQueue.filter(({ from, to }) => from === name || to === name)
-    return marches.length > 0 && { text: marches.map(({ from, to, kind, men }) => `${from}→${to} ${_kindLabel(kind)}${men}万`).join('；') }
+    const whoGoes = ({ unit, kind, men }: March): string => {
+      const whole = unitOf(unit) // some may have deserted on the way
+      return `${whole?.name ?? _kindLabel(kind)}${fmtN(whole?.men ?? men)}万`
+    }
+    return marches.length > 0 && { text: marches.map((march) => `${march.from}→${march.to} ${whoGoes(march)}`).join('；') }
   },
 }
 function quarterly(name: string): string {

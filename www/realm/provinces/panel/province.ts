@@ -42,7 +42,7 @@ function drawProvince(name: string): void {
     body: html`<p class="note">所属政权 · ${ownerOf(name, province)}</p>
       ${contested(name, province)}
       ${figures(name, province)}
-      ${raided(name, province)}${loss(province)}${occupation(name)}${roaming(province)}
+      ${raided(name, province)}${loss(name, province)}${occupation(name)}${roaming(province)}
       ${name === '辽东' && html`<p class="entry">辽沈既复，宁锦与腹地连成一片——北门锁钥，宜慎守之。</p>`}
       <h4>基本信息</h4>
       ${facts(name, province)}

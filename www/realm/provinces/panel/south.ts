@@ -32,7 +32,7 @@ export function contested(name: string, province: ProvinceRecord): Markup | fals
   const { ming, qing } = S.forces
   const fitness = Math.round(ming.reduce((sum, { supply, morale }) => sum + supply + morale, 0) / Math.max(1, ming.length) / 2)
   const raiders = 1.6 + 0.1 * (qing?.men ?? 10)
-  const strength = S.troops * (0.75 + (S.army || 46) / 250)
+  const strength = ops.nmSweepers() // as the war office has it: hungry men do not fight like fed ones
   const odds = strength > 1.5 * raiders ? '胜算颇大' : strength > raiders ? '可一战' : '兵薄，宜先养军'
   const arms = S.armsQ > 70 ? '，军械精利' : S.armsQ < 40 ? '，军械窳败' : ''
   const lack = whyNoCampaign()

@@ -102,9 +102,11 @@ export function doQuanNong(name: string): void {
   loss(province, 'unrest', eased)
   gain(S, 'people', 1)
   const more = fmtN(province.popN! - popN)
+  const [content, calmed] = [province.morale - morale, unrest - province.unrest]
+  const seen = [`户口+${more} 万（${fmtN(popN)}→${province.popN}）`, content && `民心+${content}`, calmed && `动乱−${calmed}`, '天下民心+1']
   const less = shirked('有司阳奉阴违，政效打折')
   close(name, {
-    said: `${name}劝农兴市：发帑 ${FARMING.treasury} 万、粮 ${FARMING.grain} 万石——兴水利、招流民。<br>本季立见：户口+${more} 万（${fmtN(popN)}→${province.popN}）、民心+${province.morale - morale}、动乱−${unrest - province.unrest}、天下民心+1。<br>其后约${'四五六'[province._qnBoost! - 4]}季户口滋生稍速（田赋随户口渐增，约合岁入缓涨——岁岁行之，黄册渐厚）。${less && `<br>${less}`}`,
+    said: `${name}劝农兴市：发帑 ${FARMING.treasury} 万、粮 ${FARMING.grain} 万石——兴水利、招流民。<br>本季立见：${seen.filter(Boolean).join('、')}。<br>其后约${'四五六'[province._qnBoost! - 4]}季户口滋生稍速（田赋随户口渐增，约合岁入缓涨——岁岁行之，黄册渐厚）。${less && `<br>${less}`}`,
     log: `诏${name}劝农兴市，招抚流民`,
     ms: 5200,
   })

@@ -17,6 +17,7 @@ export function giveRelief(plan: ReliefPlan, province: ProvinceRecord): string {
   const { name } = plan
   const sent = forecast(plan)
   const { silver, grain, energy, rate, arrives } = sent
+  const wasStruck = !!province.disaster
   const skimmed = Math.round(silver * rate)
   const envoy = envoyOf(plan)
   if (envoy) gain(envoy, 'loyalty', 2)
@@ -35,7 +36,8 @@ export function giveRelief(plan: ReliefPlan, province: ProvinceRecord): string {
   countRelief(name)
   const { morale, unrest } = reported(name, province)
   const { disaster, disasterLv = '较轻' } = province // whoever brings relief sees what its officials hide
-  return `${told.join('')}<br>本省民心 ${Math.round(morale)} · 动乱 ${Math.round(unrest)}${disaster ? ` · 灾：${disaster}（${disasterLv}）` : ' · 灾签已清'}`
+  const left = disaster ? ` · 灾：${disaster}（${disasterLv}）` : wasStruck ? ' · 灾签已清' : ''
+  return `${told.join('')}<br>本省民心 ${Math.round(morale)} · 动乱 ${Math.round(unrest)}${left}`
 }
 
 /** Silver that passes through hands: five men are the richer for it. */

@@ -171,9 +171,10 @@ function sootheAll(places: readonly string[], cost: number, energy: number): Out
     gain(record, 'morale', gained)
   }
   gain(S, 'people', 1)
+  const newLands = directLands().some(({ kind, name }) => kind === 'dom' && places.includes(name)) ? '新附之地同沐皇仁。' : ''
   const less = shirked('有司阳奉阴违，政效打折')
   return {
-    said: `通饬天下抚民：${places.join('、')} ${places.length} 省一体宣化——发帑 ${cost} 万、精力 ${energy}。政出全域而力分于四方，各省民心小苏（约+1~2）。新附之地同沐皇仁。欲厚结一省者，仍宜单省【抚民】。${less && `<br>${less}`}`,
+    said: `通饬天下抚民：${places.join('、')} ${places.length} 省一体宣化——发帑 ${cost} 万、精力 ${energy}。政出全域而力分于四方，各省民心小苏（约+1~2）。${newLands}欲厚结一省者，仍宜单省【抚民】。${less && `<br>${less}`}`,
     log: `通饬天下抚民（${places.length}省）`,
     ms: 5200,
   }

@@ -146,7 +146,8 @@ const NOTES: Readonly<Record<Escort, string>> = { court: '外廷层层过手', c
 function summary(plan: ReliefPlan, province: ProvinceRecord, { silver, grain, energy, arrives, whyNot }: ReturnType<typeof forecast>): Markup {
   const { mult, mode } = plan
   const size = mult > 1 ? `，厚赈之效约 ${percent(mult)}` : mult < 1 ? '，薄赈之效亦薄' : ''
-  const eases = arrives < needed(plan.name, province) ? '到民不够，不降等' : `降 ${steps(mult)} 等`
+  const by = steps(mult)
+  const eases = arrives < needed(plan.name, province) ? '到民不够，不降等' : by ? `降 ${by} 等` : '薄赈不降等'
   const envoy = envoyOf(plan)
   const { disaster } = reported(plan.name, province)
   return html`${NOTES[mode]}${envoy && ` · 有钦差 ${envoy.name}`}

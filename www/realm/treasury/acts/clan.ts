@@ -1,3 +1,4 @@
+import { ops } from '../../../core/ops'
 import { chance, pick } from '../../../core/random'
 import { southernScenario } from '../../../core/reign/south'
 import type { Deed } from '../../../core/shell/deed'
@@ -33,7 +34,7 @@ export function cutClanStipends(): Deed {
   return {
     name: `议裁宗室冗禄（${cut.so}）`,
     price: { energy: 4 },
-    hint: `${cost} · 后宫−2 · 此后每季宗禄支出降低——共可裁三级；第三档为「旁支出继」赐田庄`,
+    hint: `国库+${cut.saved}万 · ${cost} · 后宫−2 · 此后每季宗禄支出降低——共可裁三级；第三档为「旁支出继」赐田庄`,
     act() {
       S.flags.clanCut = clanCuts() + 1
       loss(S, 'xungui', S.flags.ironman ? 6 : 4)
@@ -46,9 +47,9 @@ export function cutClanStipends(): Deed {
   }
 }
 function backlash(): string {
-  const houses = (S.nobles ?? []).filter((house) => !house.dead)
-  if (!houses.length || !chance(0.6)) return ' 诸藩衔怨，交章讼于宗人府——然旨既出，不复收。'
-  const offended = pick(houses)
+  const present = ops.noblesAtCourt()
+  if (!present.length || !chance(0.6)) return ' 诸藩衔怨，交章讼于宗人府——然旨既出，不复收。'
+  const offended = pick(present)
   loss(offended, 'loy', 6)
   loss(S, 'authority', 1)
   return ` ${offended.house}${offended.name}当廷变色，拂袖而出——勋戚衔怨（其忠-6、皇威-1）。`

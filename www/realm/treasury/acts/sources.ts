@@ -1,4 +1,5 @@
 import { type QuarterStamp, stampNow } from '../../../core/calendar'
+import { inSouth } from '../../../core/reign/south'
 import type { Deed } from '../../../core/shell/deed'
 import { gain, loss, S } from '../../../core/state'
 import { estates, estatesName, hasGoldenFlowers, hasShops } from '../purse-sources'
@@ -43,7 +44,7 @@ const ESTATES = [
 export function imperialEstates(): Deed {
   const now = estates()
   const { hint, next } = ESTATES[now]
-  const named = (text: string): string => text.replace(/皇庄/g, estatesName())
+  const named = (text: string): string => (inSouth() ? text.replace(/畿[辅内]/, '近郊') : text).replace(/皇庄/g, estatesName())
   return {
     name: estatesName(),
     hint,

@@ -1,7 +1,9 @@
+import { change } from '../../../core/effects'
 import { chance, pick } from '../../../core/random'
-import { _buffK } from '../../../core/reign/talents'
+import { damped } from '../../../core/reign/talents'
 import type { Report } from '../../../core/report'
 import { gain, loss, S } from '../../../core/state'
+import { sundry } from '../../../core/sundries'
 import { isFree } from '../../../officials/register/out-of-office'
 import { accountOf } from './account'
 
@@ -9,9 +11,6 @@ import { accountOf } from './account'
 
 /** Does it, and answers in a few words what it brought. What it tells the report itself, it does not answer. */
 export type Act = (report: Report) => unknown
-
-/** The harder the reign, the less it brings. */
-export const damped = (amount: number, least: number): number => Math.max(least, Math.round(amount * _buffK()))
 
 export const silver =
   (amount: number, words: string): Act =>
@@ -51,14 +50,16 @@ export const frighten =
   }
 
 interface Wear {
-  silver?: number
+  /** what it costs, and what the accounts call that while nobody speaks of it */
+  silver?: readonly [cost: number, name: string]
   meter?: 'people' | 'army' | 'gentry'
 }
 /** It wears half a point of a favour away all the time, and is told now and then. */
 export const drawback =
-  (told: string, probability: number, { silver = 0, meter }: Wear): Act =>
+  (told: string, probability: number, { silver: [cost, name] = [0, ''], meter }: Wear): Act =>
   (report) => {
-    S.treasury -= Math.min(silver, Math.max(0, S.treasury))
     if (meter) loss(S, meter, 0.5)
-    if (chance(probability)) report.line(told)
+    if (!chance(probability)) return void sundry(report, name, { treasury: -cost })
+    change({ treasury: -cost })
+    report.line(told)
   }

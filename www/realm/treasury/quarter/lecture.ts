@@ -1,6 +1,7 @@
 import { _q4, _q4Now, type QuarterStamp, stampNow } from '../../../core/calendar'
 import { gain, S } from '../../../core/state'
-import { _liubuBest } from '../../../officials/offices/ministries'
+import { atCourt } from '../../../officials/offices/at-court'
+import { _liubuOfficer, _liubuShiOfficer } from '../../../officials/offices/ministries'
 import type { OfficialRecord } from '../../../officials/register/official'
 import { courtGain } from '../../../officials/trust/trust'
 
@@ -8,9 +9,9 @@ export const LECTURE_COST = 2
 export const isLectured = (): boolean => S.flags._jyQ === stampNow()
 /** For a whole quarter nobody has read to him. */
 export const lecturesRest = (): boolean => _q4Now() - _q4(S.flags._jyQ) > 1
-/** The minister of rites reads, and what his reading is worth to the civil officials. */
+/** The minister of rites reads, or his deputy while he is away, and what that is worth to the civil officials. */
 export function lecturer(): { official?: OfficialRecord; able: boolean; favour: number } {
-  const official = _liubuBest('礼')?.o
+  const official = [_liubuOfficer('礼'), _liubuShiOfficer('礼')].find((head) => !!head && atCourt(head)) ?? undefined
   const able = (official?.ability ?? 50) >= 70
   return { official, able, favour: 1 + (official ? 1 : 0) + (able ? 1 : 0) }
 }
@@ -31,7 +32,7 @@ export function lecture(): string | undefined {
   S.energy -= LECTURE_COST
   attendLecture()
   S.log.push('经筵日讲（如仪自讲）')
-  return `经筵日讲如仪·文官+${favour}${official ? `（${official.name}侍讲）` : ''}`
+  return official ? `经筵日讲如仪·文官+${favour}（${official.name}侍讲）` : `经筵日讲不辍·文官+${favour}` // where nobody keeps the ceremonies, nothing is done by them
 }
 
 declare module '../../../core/state' {

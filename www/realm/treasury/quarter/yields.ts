@@ -4,11 +4,12 @@ import { fmtN } from '../../../core/reign/figures'
 import { _domMingLand, heldProvinces, provHeld } from '../../../core/reign/lands'
 import { hasTech } from '../../../core/reign/reforms'
 import { inSouth } from '../../../core/reign/south'
+import { damped } from '../../../core/reign/talents'
 import type { Report } from '../../../core/report'
 import { tlv } from '../../../core/saves/record'
 import { gain, loss, S } from '../../../core/state'
 import { accountOf } from './account'
-import { type Act, damped, drawback, favour, frighten, grain, overSea, silver } from './bringing'
+import { type Act, drawback, favour, frighten, grain, overSea, silver } from './bringing'
 import { cityBuildings, militaryFarms } from './buildings'
 import { lecture } from './lecture'
 
@@ -47,11 +48,14 @@ const YIELDS: readonly (readonly [due: Due, act: Act])[] = [
   [
     reform('xinjun'),
     drawback('新建陆军之费：新军饷章倍于旧军，太仓季糜二万；旧军相形见绌，不无怨言（太仓-2、军心-0.5）。养精锐者，必先忍其费。', 0.35, {
-      silver: 2,
+      silver: [2, '新军饷章'],
       meter: 'army',
     }),
   ],
-  [reform('mubing'), drawback('募兵代戍之费：以饷养兵，饷不可一日缺（太仓-1）。卫所屯军老矣，募兵强矣，然皆太仓之血也。', 0.25, { silver: 1 })],
+  [
+    reform('mubing'),
+    drawback('募兵代戍之费：以饷养兵，饷不可一日缺（太仓-1）。卫所屯军老矣，募兵强矣，然皆太仓之血也。', 0.25, { silver: [1, '募兵代戍'] }),
+  ],
   [reform('tuntian'), grain(6, '屯田+粮')],
   [reform('qutian'), grain(3, '区田+粮')],
   [reform('daigeng'), grain(4, '代耕+粮')],

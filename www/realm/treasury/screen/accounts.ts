@@ -88,6 +88,7 @@ const standingCharges = (stored: number): readonly (readonly [name: string, char
       ['督剿', ops.suppressionsDue().silver],
       ['移民', ops.resettlementDue().silver],
       ['督造', ops.shipDue()],
+      ['逋赋诸耗', ops.troublesDue()],
     ] as const
   ).filter(([, charge]) => charge > 0)
 
@@ -102,7 +103,7 @@ function grainRow(rations: number): Markup {
   const left = fmtN(balance - rotten)
   const share = ops.canalGrainK?.() ?? 1
   const parts = [
-    `田赋折色${harvest}${share < 1 ? `·漕运折率${share}` : ''}`,
+    `田赋本色${harvest}${share < 1 ? `·已计漕运折率${share}` : ''}`,
     farmed > 0 && `＋ 军屯${farmed}`,
     sent > 0 && `＋ 新附${sent}`,
     `− 民食${eaten}`,

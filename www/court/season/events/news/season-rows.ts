@@ -1,12 +1,11 @@
 import { marked } from '../../../../core/marks'
-import { isQing } from '../../../../core/reign/later-jin'
+import { isQing, koreaKneels } from '../../../../core/reign/later-jin'
 import type { GameState } from '../../../../core/state'
 import { hasConsort } from '../../../../family/harem/ranks'
 import { hasEmpress } from '../../../../family/person'
 import { jinHasArmy } from '../../../../military/raids/later-jin'
 import { haveEmperor } from '../../../../military/rebels/throne'
 import { unitOf } from '../../../../military/register/doors'
-import { koreaKneels } from '../../../../realm/foreign/neighbours/powers/history'
 import { disasterKind } from '../../../../realm/provinces/land/relieved'
 import { type NewsRow, northern, silverComes } from './row'
 
@@ -77,7 +76,7 @@ export const SEASON_EVENTS: readonly NewsRow[] = [
   {
     t: '川中两土司争一座盐井，贡银误期。官差去催，两家各交一半，都说另一半该找对面要。',
     effect: { treasury: -12, fanbu: -3 },
-    if: northern,
+    if: (s) => northern(s) && !s.provinces.四川?.tusiGone,
   },
   {
     t: '大风揭了太庙檐瓦，发帑修葺。礼臣请素服三日，老瓦匠只问：旧瓦管了二百年，新瓦要管多久？',

@@ -1,5 +1,5 @@
+import { koreaKneels } from '../../../../core/reign/later-jin'
 import { isGoverned } from '../../../../realm/foreign/names'
-import { koreaKneels } from '../../../../realm/foreign/neighbours/powers/history'
 import { type NewsRow, northern, silverComes } from './row'
 
 // What the street tells, in a little more than half of the quarters: slight things, told in passing.

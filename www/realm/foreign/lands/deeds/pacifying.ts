@@ -51,14 +51,15 @@ export const pacifying = landDeeds({
       (S.grain < 5 && '漕粮不足五万石。') ||
       (!source() && `${guards()}无可抽之军——先征兵，或自【移防】调近省驻军。`),
     act() {
-      cut(source()!, STATIONED, 'stay')
+      const army = source()!
+      cut(army, STATIONED, 'stay')
       S.treasury -= 8
       S.grain -= 5
       land._zhenfu = 1
       loss(land, 'unrest', 5, 5)
       return {
         log: `留兵镇抚${name}`,
-        said: `抽${guards()}五千驻镇 ${name}——旌旗一树，反侧自安：其地动乱即戢（-5），此后每季渐戢（-2），岁费饷粮。镇抚之兵常驻不撤，非有诏不还。`,
+        said: `抽${army.name}五千驻镇 ${name}——旌旗一树，反侧自安：其地动乱即戢（-5），此后每季渐戢（-2），岁费饷粮。镇抚之兵常驻不撤，非有诏不还。`,
         ms: 5200,
       }
     },

@@ -3,6 +3,7 @@ import { chance } from '../../../../core/random'
 import { _domMingLand, governedRecord } from '../../../../core/reign/lands'
 import type { Report } from '../../../../core/report'
 import { S } from '../../../../core/state'
+import { aside } from '../../../../core/wordings'
 import type { DominionRecord } from '../../../provinces/province'
 import { magistrateOf, readGarrisons } from '../standing'
 import { growTogether, resist, warnOfUnrest } from './fates'
@@ -55,7 +56,7 @@ function delivered(name: string, land: DominionRecord, report: Report, defiant: 
     if (income.silver || income.grain) {
       const far = `（归化 ${Math.round(guihua)}）`
       const told = _domMingLand(land)
-        ? `${name}赋税不至——守臣开了库门，从春等到冬，只有燕子来过${far}。宜驻军、兴学、加赈以安之，迟则生变。`
+        ? `${name}赋税不至${aside('赋税不至', ['守臣开了库门，从春等到冬，只有燕子来过'])}${far}。宜驻军、兴学、加赈以安之，迟则生变。`
         : `${name}抗贡不至——其酋心怀携贰，岁贡积逋${far}。宜驻军、遣使、加赈以结之，迟则生变。`
       report.line(told, 'warning', [name])
     }

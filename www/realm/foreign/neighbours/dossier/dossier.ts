@@ -4,10 +4,10 @@ import { southernScenario } from '../../../../core/reign/south'
 import { portrait } from '../../../../core/shell/pictures'
 import { modal } from '../../../../core/shell/windows'
 import { S } from '../../../../core/state'
-import { PERSONAE_ALL, personaAlive } from '../../../../officials/personae/ledger'
 import { dominionOf, isGoverned } from '../../names'
 import { faceNamed } from '../faces'
 import { type Camp, FOREIGN_CAMPS, FOREIGN_FIGS, type ForeignFig } from './figures'
+import { hasDied, isAbout } from './living'
 
 const TIERS = [
   [85, '虚实尽窥'],
@@ -35,8 +35,6 @@ export function showForeignFigs(): void {
 
 /** Taken in battle or won over, he has left his camp for good. */
 const hasLeft = (name: string): boolean => !!S.prisoners?.some((held) => held.name === name) || S.officials.some((official) => official.name === name)
-/** He has died before his time. */
-const isSlain = (name: string): boolean => PERSONAE_ALL.some((figure) => figure.name === name && !personaAlive(figure))
 
 /** What is governed by magistrates of ours is abroad no more; the Dutch have left Taiwan whatever became of it. */
 const LANDS: { readonly [camp in Camp]?: string } = { qing: '后金', meng: '察哈尔部', chao: '朝鲜', wo: '日本' }
@@ -44,13 +42,14 @@ const isOurs = (camp: Camp): boolean => (camp === 'hm' ? !!dominionOf('台湾') 
 
 function section(camp: Camp, tier: number): Markup | false {
   if (isOurs(camp)) return false
-  const listed = FOREIGN_FIGS.filter(({ n, camp: of, y: [born, died] }) => of === camp && born <= S.year + 6 && died >= S.year - 1 && !hasLeft(n))
+  const isOfNow = ({ n, y: [born, died] }: ForeignFig): boolean => born <= S.year + 6 && (died >= S.year - 1 || isAbout(n))
+  const listed = FOREIGN_FIGS.filter((figure) => figure.camp === camp && isOfNow(figure) && !hasLeft(figure.n))
   return listed.length > 0 && html`<h4>${FOREIGN_CAMPS[camp]}</h4><ul class="people twos">${listed.map((figure) => card(figure, tier))}</ul>`
 }
 
-function card({ n, role, crowned, y: [, died], bio, ev, mil }: ForeignFig, tier: number): Markup {
+function card({ n, role, crowned, bio, ev, mil }: ForeignFig, tier: number): Markup {
   const title = (crowned && (isQing() || southernScenario()) && crowned) || role
-  const dead = S.year > died || isSlain(n)
+  const dead = hasDied(n)
   const gone = dead && html` <b class="tag">殁</b>`
   if (!tier && !/[主汗王]/.test(title))
     return html`<li class="person"><i class="face"></i><strong>□□□</strong>${gone}<span>番役未至其地，名姓未详——但闻其营中有此一等人物。</span></li>`

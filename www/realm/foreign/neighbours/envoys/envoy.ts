@@ -45,9 +45,9 @@ export function envoyAct(land: string): void {
 
 export function envoyDo(land: string): void {
   if (whyNoEnvoy(land)) return
+  const { send, log } = missionTo(land) // it knows who has been there before
   change({ treasury: -PRICE, energy: -2 })
   S.flags[mark(land)] = 1
-  const { send, log } = missionTo(land)
   const said = send()
   calm(land)
   doneWith({ said, log, ms: 4200 }, () => backTo(land))

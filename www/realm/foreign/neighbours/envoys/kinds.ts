@@ -1,10 +1,11 @@
 import { change } from '../../../../core/effects'
 import { marked } from '../../../../core/marks'
 import { chance } from '../../../../core/random'
-import { courtCity } from '../../../../core/reign/south'
+import { koreaKneels } from '../../../../core/reign/later-jin'
+import { courtCity, southernScenario } from '../../../../core/reign/south'
 import { gain, loss, S } from '../../../../core/state'
 import { MONGOL_LANDS } from '../../../../military/marches/gates'
-import { daunt, holdsPeking } from '../../../../military/raids/later-jin'
+import { daunt, holdsPeking, jinBroken } from '../../../../military/raids/later-jin'
 import { opening } from '../../../buildings/trade/routes'
 import { dominionOf, domKey } from '../../names'
 
@@ -56,23 +57,25 @@ const toTribes = (land: string): Mission => ({
   body:
     land === '土默特部'
       ? '土默特据归化一带，马市之利所系。遣使携茶布结之——得其心，则宣大烽烟少。'
-      : '蒙古诸部逐水草而居，无恒敌亦无常友。遣使携茶布绸缎市马结好——得其心，则九边烽烟少，建州向导绝。',
-  hopes: '藩部+6 · 建州外援稍孤',
+      : `蒙古诸部逐水草而居，无恒敌亦无常友。遣使携茶布绸缎市马结好——得其心，则九边烽烟少${jinBroken() ? '' : '，建州向导绝'}。`,
+  hopes: `藩部+6${jinBroken() ? '' : ' · 建州外援稍孤'}`,
   log: `遣使${land}`,
   send() {
     gain(S, 'fanbu', 6)
     loss(S, 'enemyRate', 0.015, 0.3)
-    return '使至漠上，诸台吉受茶布之赐，献马称谢——彼既受我羁縻，建州失其向导。'
+    return `使至漠上，诸台吉受茶布之赐，献马称谢——彼既受我羁縻，${jinBroken() ? '九边烽烟自少' : '建州失其向导'}。`
   },
 })
 
+/** Its king has knelt to the north, and is watched. */
+const isWatched = (): boolean => (koreaKneels() || southernScenario()) && !jinBroken()
 const toKorea = (): Mission => ({
-  body: `朝鲜事明最谨，虽迫丁卯${S.year > 1636 ? '、丙子' : ''}之难而委曲于敌，其心未尝忘明。遣使赍敕慰谕，固我东藩之谊。`,
+  body: `朝鲜事明最谨，虽迫丁卯${marked('_siyiHist_1637_朝鲜') || southernScenario() ? '、丙子' : ''}之难而委曲于敌，其心未尝忘明。遣使赍敕慰谕，固我东藩之谊。`,
   hopes: '外夷+4 · 民心+1',
   log: '遣使朝鲜',
   send() {
     change({ foreign: 4, people: 1 })
-    return '敕使抵汉城，国王郊迎——东藩之谊，久而弥笃。'
+    return `敕使抵汉城，国王${isWatched() ? '屏人密见' : '郊迎'}——东藩之谊，久而弥笃。`
   },
 })
 
@@ -97,15 +100,22 @@ const toTributary = (land: string): Mission => ({
   },
 })
 
-const toStrangers = (land: string): Mission => ({
-  body: '绝域小邦，素未通问。遣使赍敕远抚，远人来朝，亦是太平盛事——史官笔端，颇足铺陈。',
-  hopes: '外夷+2 · 民心+1',
-  log: `遣使${land}`,
-  send() {
-    change({ foreign: 2, people: 1 })
-    return `使至${land}，远人初见冠带，举国传观——「天朝」之名，自此播于绝域。`
-  },
-})
+/** They have come here of old, or have seen an envoy in this reign. */
+const hasMet = (land: string): boolean => OF_OLD.includes(domKey(land)) || Object.keys(S.flags).some((flag) => flag.startsWith(`envoy_${land}_`))
+const OF_OLD = ['乌思藏', '满剌加', '渤泥', '叶尔羌汗国', '俄罗斯沙皇国', '奥斯曼', '台湾', '苦夷岛', '野人女真']
+function toStrangers(land: string): Mission {
+  const again = hasMet(land)
+  return {
+    body: `绝域小邦，${again ? '旧曾' : '素未'}通问。遣使赍敕远抚，远人来朝，亦是太平盛事——史官笔端，颇足铺陈。`,
+    hopes: '外夷+2 · 民心+1',
+    log: `遣使${land}`,
+    send() {
+      change({ foreign: 2, people: 1 })
+      if (again) return `使至${land}，远人犹识冠带，举国传观——「天朝」之名，绝域未忘。`
+      return `使至${land}，远人初见冠带，举国传观——「天朝」之名，自此播于绝域。`
+    },
+  }
+}
 
 declare module '../../../../core/state' {
   interface Flags {

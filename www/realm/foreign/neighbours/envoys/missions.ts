@@ -1,4 +1,5 @@
 import type { Change } from '../../../../core/effects'
+import { damped } from '../../../../core/reign/talents'
 import type { Power } from '../powers/table'
 
 // The great missions of a reign, in the order in which the war office shows them. Each is sent once.
@@ -6,8 +7,8 @@ import type { Power } from '../powers/table'
 export interface DiplomaticMission {
   id: string
   name: string
-  /** the power to which it goes, as long as there is one */
-  to?: Power
+  /** the land to which it goes, as long as it has a ruler of its own */
+  to?: Power | '琉球'
   /** the province through which it goes, or for which it speaks */
   by?: string
   cost: number
@@ -26,10 +27,14 @@ export interface DiplomaticMission {
   done: string
 }
 
+/** what of it comes in on the level of this reign */
+const ofSilver = (silver: number): string => '零一二三'[damped(silver, 1)]!
+
 export const DIPLO_ACTS: readonly DiplomaticMission[] = [
   {
     id: 'liuchiu',
     name: '琉球宣慰',
+    to: '琉球',
     cost: 8,
     year: 1628,
     need: '登基后方可',
@@ -46,7 +51,9 @@ export const DIPLO_ACTS: readonly DiplomaticMission[] = [
     year: 1629,
     foreignMin: 35,
     need: '须崇祯三年后 · 外夷≥35',
-    fx: '外夷+5 · 此后每季岁贡入库二万两',
+    get fx() {
+      return `外夷+5 · 此后每季岁贡入库${ofSilver(2)}万两`
+    },
     effect: { foreign: 5 },
     passive: 'annamTribute',
     desc: '黎氏求封，郑氏求黎氏受封，阮氏求别封得太快。册封使带一方印去，请他们先把历年欠下的贡银算清。',
@@ -116,7 +123,9 @@ export const DIPLO_ACTS: readonly DiplomaticMission[] = [
     year: 1630,
     foreignMin: 38,
     need: '须崇祯四年后 · 外夷≥38',
-    fx: '藩部+8 · 此后每季马税入库三万两',
+    get fx() {
+      return `藩部+8 · 此后每季马税入库${ofSilver(3)}万两`
+    },
     effect: { fanbu: 8 },
     passive: 'maMarket',
     desc: '张家口的马市开在八家商号的后院，税也收在那里。朝廷出钱在堡外筑一座市圈，四面开门，门上各设一杆官秤。',

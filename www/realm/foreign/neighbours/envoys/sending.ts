@@ -8,7 +8,7 @@ import { tip } from '../../../../core/shell/notice'
 import { loss, S } from '../../../../core/state'
 import { opening } from '../../../buildings/trade/routes'
 import { plainName } from '../../../map/names'
-import { dominionOf } from '../../names'
+import { dominionOf, isGoverned } from '../../names'
 import { powerOf } from '../powers/power'
 import { DIPLO_ACTS, type DiplomaticMission } from './missions'
 
@@ -16,11 +16,11 @@ const isDone = ({ id }: DiplomaticMission): boolean => !!S.flags[`diplo_${id}`]
 
 /** What locks a mission: for its card, and for whoever sends it all the same. */
 function lockOf({ to, by, sea, year, foreignMin }: DiplomaticMission): { card: string; said: string } | undefined {
-  if (to && powerOf(to)?.fallen)
+  if (to && (powerOf(to)?.fallen || isGoverned(to)))
     return dominionOf(to) ? { card: '已归王化', said: `${to}已归王化，不必遣使。` } : { card: '其国已散', said: `${to}已散，使者无处可投。` }
   if (by && !provHeld(by)) return { card: `${plainName(by)}未复`, said: `${plainName(by)}不在朝廷手里——道路不通，使者无从取道。` }
   if (sea && opening() < sea) return { card: `开海未至${sea}重`, said: `开海未至${sea}重，海舶未备。` }
-  if (S.year < year) return { card: `须至${eraTextYear(year)}`, said: `时机未至——须崇祯${year - 1626}年后方可遣此使。` }
+  if (S.year < year) return { card: `须至${eraTextYear(year)}`, said: `时机未至——须${eraTextYear(year)}后方可遣此使。` }
   if (!foreignMin || S.foreign >= foreignMin) return
   return { card: `外夷观感须≥${foreignMin}`, said: `外夷观感不足（须≥${foreignMin}）——远人未附，此使徒劳。` }
 }

@@ -25,6 +25,9 @@ export function enemyArmy(tier: Tier): Markup | false {
 const word = (value: number): string => (value >= 65 ? '充盈' : value >= 40 ? '尚可' : '匮乏')
 
 function intention(): string {
-  if (menace() >= 0.8) return S.quarter >= 3 ? `秋高马肥，探报敌聚众，恐大${holdsPeking() ? '举南下' : '入塞'}` : '侦其粮道频动，恐有抄掠之举'
+  if (menace() >= 0.8)
+    return S.quarter >= 3
+      ? `${S.quarter === 3 ? '秋高马肥' : '河冰将合'}，探报敌聚众，恐大${holdsPeking() ? '举南下' : '入塞'}`
+      : '侦其粮道频动，恐有抄掠之举'
   return menace() >= 0.5 ? `侦其部众聚散无常，时窥${holdsPeking() ? '我境' : '边墙'}` : '敌新挫，缮甲休兵，暂无力南向'
 }

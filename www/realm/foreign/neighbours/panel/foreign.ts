@@ -57,7 +57,7 @@ const TONES: Readonly<Record<string, readonly string[]>> = {
   hostile: ['死敌', '失地·兵锋', '沦陷·孤守', '荷据·化外'],
   friendly: ['藩属', '朝贡', '光复·重归', '光复·入治', '奉明正朔'],
   pressing: ['前线', '渐迫滇西'],
-  wavering: ['心向大明·迫于事清', '互市·有旧怨', '观望·可结'],
+  wavering: ['心向大明·迫于事清', '心向大明·迫于事后金', '互市·有旧怨', '观望·可结'],
 }
 const toneOf = (relation: string): string => Object.keys(TONES).find((tone) => TONES[tone]!.includes(relation)) ?? ''
 

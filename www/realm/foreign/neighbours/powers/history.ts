@@ -20,8 +20,6 @@ interface Turn {
 const jin = (): Neighbour | undefined => S.siyi!.后金
 /** Those to whom the throne has given presents for years stay. */
 const mongolsLeave = (): boolean => jinStands() && S.mgLean < 30
-/** Its king has knelt to the north: tribute comes no more as a matter of course, until somebody frees it. */
-export const koreaKneels = (): boolean => marked('_siyiHist_1637_朝鲜') && !marked('koreaFreed')
 
 const SIYI_HIST: readonly Turn[] = [
   {

@@ -1,12 +1,14 @@
 import { log } from '../../../../core/guard'
 import { ops } from '../../../../core/ops'
 import { _domMingLand } from '../../../../core/reign/lands'
+import { koreaKneels } from '../../../../core/reign/later-jin'
 import { flagsHold } from '../../../../core/saves/check'
 import { list, text } from '../../../../core/saves/shapes'
 import { doneWith } from '../../../../core/shell/deed'
 import { tip } from '../../../../core/shell/notice'
 import { own, S } from '../../../../core/state'
 import { MONGOL_LANDS } from '../../../../military/marches/gates'
+import { whyNoDealings } from '../../../../military/war/targets/dealings'
 import { whyEnded } from '../../../buildings/trade/contracts'
 import { opening } from '../../../buildings/trade/routes'
 import { silkShips } from '../../../buildings/trade/silk-ships'
@@ -51,19 +53,20 @@ export function _batchDeal(land: string): BarterDeal {
 const TOLD: { readonly [kind in DealKind]?: (land: string, silver: number) => string } = {
   silk: (land, silver) => `${land}：绸缎瓷器下番舶，白银${silver}万两入库。`,
   horse: (land) => `${land}：茶马两利，易得上驷数百匹。`,
-  ginseng: () => '朝鲜：贡船至，进老参、东珠——龙体甚宜。',
+  ginseng: () => `朝鲜：${koreaKneels() ? '商船绕海来，易得' : '贡船至，进'}老参、东珠——龙体甚宜。`,
   sable: () => '苦夷岛：以米布易貂皮、海东青。',
   sell: (land, silver) => `${land}：粜粮三十万石，得银${silver}万两。`,
 }
 
 const TRADED = '本季已市——一国一季，只成一市。'
-export const whyNotSold = (land: string, { kind, gain } = _batchDeal(land)): string => (hasTraded(land) ? TRADED : whyNoDeal(kind, gain))
-export const whyNotBought = (land: string): string => (hasTraded(land) ? TRADED : whyNoDeal('buy', grainPrices(true).buy))
+const whyNotNow = (land: string, { kind, gain }: Pick<BarterDeal, 'kind' | 'gain'>): string => (hasTraded(land) ? TRADED : whyNoDeal(kind, gain))
+export const whyNotSold = (land: string): string => whyNoDealings(land) || whyNotNow(land, _batchDeal(land))
+export const whyNotBought = (land: string): string => whyNoDealings(land) || whyNotNow(land, { kind: 'buy', gain: grainPrices(true).buy })
 
-/** Closes a land's deal and says what it brought. */
+/** Closes a land's deal and says what it brought. A contract holds beside an army that fights for its land. */
 export function barterExec(land: string): string | undefined {
   const deal = _batchDeal(land)
-  if (!isAtFair(land) || whyNotSold(land, deal)) return
+  if (!isAtFair(land) || whyNotNow(land, deal)) return
   trade(land, deal.kind, deal.gain)
   S.log.push(`互市·${land}：${deal.label}`)
   return TOLD[deal.kind]!(land, deal.gain)
@@ -79,8 +82,9 @@ export function barterExecBuy(land: string): string | undefined {
 function close(said: string, ms: number): void {
   doneWith({ said, ms }, ops.showBarterBatch)
 }
-export const barterExecGo = (land: string): void => close(barterExec(land) ?? '此市不成——或本季已市、或船粮帑银不济。', 3200)
-export const barterExecBuyGo = (land: string): void => close(barterExecBuy(land) ?? '籴粮不成——或本季已市、或帑银不济。', 3200)
+export const barterExecGo = (land: string): void => close(whyNoDealings(land) || (barterExec(land) ?? '此市不成——或本季已市、或船粮帑银不济。'), 3200)
+export const barterExecBuyGo = (land: string): void =>
+  close(whyNoDealings(land) || (barterExecBuy(land) ?? '籴粮不成——或本季已市、或帑银不济。'), 3200)
 
 // ---- many together
 
@@ -96,7 +100,7 @@ export function barterBatchGo(): void {
   dropUnknown()
   const lands = selected()
   if (!lands.length) return tip('未选任何一国。')
-  const told = lands.flatMap((land) => barterExec(land) ?? [])
+  const told = lands.flatMap((land) => (whyNoDealings(land) ? [] : (barterExec(land) ?? [])))
   if (!told.length) return close('所选诸市皆不成——船、粮、帑银不济，或本季已市。', 5200)
   const rest = told.length > 4 ? `<br>……共成 ${told.length} 市。` : ''
   close(told.slice(0, 4).join('<br>') + rest, 5200)

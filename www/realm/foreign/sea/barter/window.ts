@@ -1,9 +1,11 @@
 import { html, type Markup, on } from '../../../../core/markup'
+import { koreaKneels } from '../../../../core/reign/later-jin'
 import { doneWith, shownDeed } from '../../../../core/shell/deed'
 import { tip } from '../../../../core/shell/notice'
 import { modal } from '../../../../core/shell/windows'
 import { forgetWith, S } from '../../../../core/state'
 import { MONGOL_LANDS } from '../../../../military/marches/gates'
+import { jinBroken } from '../../../../military/raids/later-jin'
 import { whyNoDealings } from '../../../../military/war/targets/dealings'
 import { opening } from '../../../buildings/trade/routes'
 import { silkShips } from '../../../buildings/trade/silk-ships'
@@ -54,7 +56,7 @@ function showMarket(land: string): void {
     lit: land,
     refresh: () => openBarter(land),
     body: html`<p class="read">以货易货，互通有无。行情随时势而变——${mood}</p>
-      ${land === '土默特部' && html`<p class="entry red">土默特首鼠两端——市易之利，须防其转输建州。</p>`}
+      ${land === '土默特部' && !jinBroken() && html`<p class="entry red">土默特首鼠两端——市易之利，须防其转输建州。</p>`}
       ${done && html`<p class="entry"><b>${DONE}</b></p>`}
       ${offersOf(land).map((offer) => deed(offer, done ? DONE : ''))}`,
   })
@@ -92,7 +94,7 @@ function speciality(land: string): Offer[] {
     return [{ kind: 'horse', name: '以茶易马（国库-15万）', hint: '→ 军心+3、藩部+4。茶马两利，藩部日渐亲厚', said }]
   }
   if (land === '朝鲜') {
-    const said = '朝鲜贡船至，进老参数斤、东珠一斛——参汤进补，龙体稍康。'
+    const said = `朝鲜${koreaKneels() ? '商船绕海来，易得' : '贡船至，进'}老参数斤、东珠一斛——参汤进补，龙体稍康。`
     return [{ kind: 'ginseng', name: '易东珠老参（国库-10万）', hint: '→ 精力+4、外夷+2。人参补气，龙体甚宜', said }]
   }
   if (domKey(land) === '苦夷岛') {

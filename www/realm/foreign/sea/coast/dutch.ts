@@ -26,7 +26,8 @@ export function dutchQuarter(report: Report): void {
   }
   if (S.flags.helAngry && provHeld('福建') && chance(0.12)) {
     stir('福建')
-    report.line(`红毛衔被拒之恨，纵舶掠【福建】海——${afresh('红毛泄愤', AVENGED)}。拒市易，制夷难：不驱大员之夷，此患终不止。`, 'warning', ['福建'])
+    const [grudge, lesson] = S.flags.helMarket ? ['犹衔前番', '许市易，制夷仍难'] : ['衔', '拒市易，制夷难']
+    report.line(`红毛${grudge}被拒之恨，纵舶掠【福建】海——${afresh('红毛泄愤', AVENGED)}。${lesson}：不驱大员之夷，此患终不止。`, 'warning', ['福建'])
   }
 }
 const AVENGED = [

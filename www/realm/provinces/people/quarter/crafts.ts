@@ -25,7 +25,7 @@ export function feelCrafts(unrest: number, report: Report): void {
   if (S.baigong >= 15) return
   gain(S, 'shaanxi', 0.2, 4)
   S.shaanxi = fmtN(S.shaanxi)
-  report.line('百工俱废，流民无所衣食，相率为盗——流寇得源源之众（陕乱+0.2）！', 'warning suffers')
+  report.line('百工俱废，流民无所衣食，相率入山为盗（陕乱+0.2）！', 'warning suffers')
 }
 function leave(name: string): void {
   const province = _provPop(name)!

@@ -3,6 +3,7 @@ import { fmtN } from '../../../../../core/reign/figures'
 import type { Report } from '../../../../../core/report'
 import { raise, type Scene, scenes } from '../../../../../core/shell/scene'
 import { loss, S } from '../../../../../core/state'
+import { sundry } from '../../../../../core/sundries'
 import { afresh } from '../../../../../core/wordings'
 import { _pBurn, _pCd, _pK, _pLiaoDone, _pP, becomes } from './record'
 
@@ -64,7 +65,7 @@ export function settleArrears(report: Report): void {
     }
   }
   if (!record.buffu) return
-  withhold(record.buffu, report)
+  withhold(arrearsDue(), record.buffu, report)
   if (S.gentry >= 60 && record.buffu < 3 && chance(0.2 * _pK())) {
     record.buffu++
     report.line(`邸报：江南逋赋愈深，已至${LEVELS[record.buffu]}等。绅户势盛，催科的差役改走了后门。`, 'warning')
@@ -89,12 +90,13 @@ const WHERE = [
   '问今年欠多少，答比去年少；问去年欠多少，册子还在找。',
   '差役带回一筐田契，都是抄件，原件说拿去晒了。',
 ]
-function withhold(level: number, report: Report): void {
-  const owed = fmtN(level * 7 * _pK())
+/** what the south keeps of its taxes in a quarter */
+export const arrearsDue = (): number => fmtN(7 * (_pP().buffu ?? 0) * _pK())
+function withhold(owed: number, level: number, report: Report): void {
   if (S.treasury >= owed) {
+    if (S.quarter !== 1 && level < 3) return void sundry(report, '江南逋赋', { treasury: -owed })
     loss(S, 'treasury', owed)
-    if (S.quarter === 1 || level === 3)
-      report.line(`【江南逋赋】本季正赋约 ${owed} 万两未到。${afresh('江南逋赋', WHERE)}治之二途：户部【厘正缙绅】，各省【清丈】。`)
+    report.line(`【江南逋赋】本季正赋约 ${owed} 万两未到。${afresh('江南逋赋', WHERE)}治之二途：户部【厘正缙绅】，各省【清丈】。`)
     return
   }
   const taken = fmtN(Math.max(0, S.treasury))

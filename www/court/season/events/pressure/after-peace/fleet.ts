@@ -3,9 +3,10 @@ import { chance, pick } from '../../../../../core/random'
 import type { Report } from '../../../../../core/report'
 import { raise, type Scene, scenes } from '../../../../../core/shell/scene'
 import { S } from '../../../../../core/state'
+import { isFresh } from '../../../../../core/wordings'
 import { _isCoastLand } from '../../../../../military/marches/roads'
 import { loseDominion } from '../../../../../realm/foreign/lands/leaving'
-import { dominionOf } from '../../../../../realm/foreign/names'
+import { dominionOf, isGoverned } from '../../../../../realm/foreign/names'
 import { turnedOut } from '../turn'
 import { _pBurn, _pCd, _pP, yearsOfPeace } from './record'
 
@@ -28,7 +29,7 @@ export function tryDutchFleet(): boolean {
 /** `land`: whom they have driven out, if anybody */
 function dutchFleet(land: string): Scene {
   const isOurs = !!land && !!dominionOf(land)
-  const seized = land ? `已据${land}，其君长泛海来奔，船上只带了印和一只鹦鹉` : '已据澎湖，妈祖庙里架起了炮'
+  const seized = land ? `已据${land}，其${isGoverned(land) ? '守臣' : '君长'}泛海来奔，船上只带了印和一只鹦鹉` : '已据澎湖，妈祖庙里架起了炮'
   return {
     tag: '海警 · 急',
     title: '红毛巨舰 · 大兵压境',
@@ -95,5 +96,6 @@ export function settleFleet(report: Report): void {
   if (!record.seaCut) return
   record.seaCut--
   const next = record.seaCut ? `海利减半，估计还有 ${record.seaCut} 季。` : '其舰已西去，海路复通。'
-  report.line(`【红毛犯海】商船出港，先向红毛买一面旗，旗价比关税还贵。${next}`)
+  const seen = isFresh('红毛旗价') ? '先向红毛买一面旗，旗价比关税还贵' : '仍须向红毛买旗'
+  report.line(`【红毛犯海】商船出港，${seen}。${next}`)
 }

@@ -95,7 +95,11 @@ export function settleJurchens(report: Report): void {
   record.nvzhen = AFTER_RAID
   if (land) harm(land, 15, 20)
   loss(S, 'authority', 6)
-  report.line('【边患大起】建州余部倾巢而来，辽西诸堡烽火相接（皇威-6）。当年说不足烦天讨的，如今烦到了。战守之计，请陛下速决！', 'warning', places)
+  report.line(
+    '【边患大起】建州余部倾巢而来，辽西诸堡烽火相接（皇威-6）。新酋当年藏在马槽里活命，如今来牵马了。战守之计，请陛下速决！',
+    'warning',
+    places,
+  )
 }
 export function harm(land: string, unrest: number, ruin: number): void {
   const province = S.provinces[land]!

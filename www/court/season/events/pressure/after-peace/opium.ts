@@ -3,6 +3,7 @@ import { chance } from '../../../../../core/random'
 import type { Report } from '../../../../../core/report'
 import { raise, type Scene, scenes } from '../../../../../core/shell/scene'
 import { loss, S } from '../../../../../core/state'
+import { sundry } from '../../../../../core/sundries'
 import { afresh, inTurn } from '../../../../../core/wordings'
 import { _pBurn, _pCd, _pK, _pP, becomes } from './record'
 
@@ -137,6 +138,8 @@ const SEEN = [
   '棺材铺许人先付一半，余下的一半，说等不到也不要紧',
   '更夫敲到三更便歇了，灯下有人替他留着一张榻',
 ]
+const TOLL = 3
+export const opiumDue = (): number => ((_pP().yapian ?? 0) >= 2 ? TOLL : 0)
 export function settleOpium(report: Report): void {
   const record = _pP()
   const { yapian = 0 } = record
@@ -144,7 +147,7 @@ export function settleOpium(report: Report): void {
   loss(S, 'people', 1)
   if (yapian >= 2) {
     loss(S, 'army', 1)
-    loss(S, 'treasury', 3)
+    sundry(report, '烟毒蚀课', { treasury: -TOLL })
   }
   if (yapian === 1 && chance(0.15 * _pK())) {
     record.yapian = 2

@@ -35,7 +35,7 @@ const russians = (): Scene => ({
         }
         _pP().elosi = 6
         change({ authority: -3 })
-        turnedOut('木城外是冰，冰上泼了油。我军退回岭南，冻伤的比中弹的多。', 5200)
+        turnedOut('木城外是壕，壕里泼了油。我军退回岭南，烧伤的比中弹的多。', 5200)
       },
     },
     {

@@ -1,4 +1,5 @@
 import { chance } from '../../../../../core/random'
+import { fmtN } from '../../../../../core/reign/figures'
 import type { Report } from '../../../../../core/report'
 import { raise, type Scene, scenes } from '../../../../../core/shell/scene'
 import { loss, S } from '../../../../../core/state'
@@ -58,13 +59,15 @@ const SEEN = [
   '当铺门口排着队，有一个人当的是秤。',
   '粮户拿布来完税，柜上量了半日，退了回去。',
 ]
+const TOLL = 4
+export const famineDue = (): number => (_pP().baiyin ? TOLL * _pK() : 0)
 export function settleSilver(report: Report): void {
   const record = _pP()
   if (!record.baiyin) return
   record.baiyin--
-  const toll = 4 * _pK()
+  const toll = TOLL * _pK()
   loss(S, 'treasury', toll)
   if (record.baiyin % 2 === 0) loss(S, 'people', 1)
   const next = record.baiyin ? `估计还有 ${record.baiyin} 季。` : '港外已见银船，商路将复。'
-  report.line(`【银荒】税银难齐，太仓-${Math.round(toll)}万。${afresh('银荒', SEEN)}${next}`)
+  report.line(`【银荒】税银难齐，太仓-${fmtN(toll)}万。${afresh('银荒', SEEN)}${next}`)
 }

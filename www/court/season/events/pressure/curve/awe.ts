@@ -51,8 +51,8 @@ export function spreadAwe({ report }: Turn): void {
   const grows = report.tornApart || report.lines.some(({ tells, ids }) => GROWING.includes(tells) && ids?.[ids.length - 1] === worst?.[0])
   const tale = grows ? '亦有所闻' : afresh('捷音', CALMED) // where bands grow, nobody goes home
   const calmed = worst ? `${plainName(worst[0])}${tale}（动乱-3）。` : ''
-  const hasJustLost = placesLost().some((place) => place in S.provinces)
-  const isOver = !!S.flags.raidFore || hasJustLost || (awe.left <= 0 && fledSouth()) // who has lost a land is remembered for the last victory
+  const hasJustLost = placesLost().length > 0
+  const isOver = !!S.flags.raidFore || hasJustLost || (awe.left <= 0 && fledSouth()) // who has lost a land or a city is remembered for the last victory
   const fame = isOver ? '前番捷音犹未散' : '捷音所至，<b>威加海内</b>'
   const gifts = GIFTS.filter((told) => !isBehind(told))
   report.line(`${fame}：${afresh('威加海内', gifts)}（太仓+6）。${calmed}`, undefined, worst && [worst[0]])

@@ -2,7 +2,8 @@ import { chance } from '../../../../../core/random'
 import { flagsHold } from '../../../../../core/saves/check'
 import { oneOf } from '../../../../../core/saves/shapes'
 import { type Scene, scenes } from '../../../../../core/shell/scene'
-import { gain, loss, S } from '../../../../../core/state'
+import { loss, S } from '../../../../../core/state'
+import { sundry } from '../../../../../core/sundries'
 import { inTurn } from '../../../../../core/wordings'
 import { askFirst, type Turn } from '../turn'
 import { mostCorrupt } from './corruption-ring'
@@ -20,11 +21,11 @@ const regime = (): Regime => S.flags.lougui ?? '默'
 export function reviewFees(turn: Turn): void {
   if (S.quarter === 1 && !turn.taken && S.year >= 1630 && chance(0.5)) askFirst(turn, 'press-customary-fees')
   if (regime() === '厘') {
-    gain(S, 'treasury', 2, Number.POSITIVE_INFINITY)
+    sundry(turn.report, '陋规归公', { treasury: 2 })
     if (chance(0.5)) loss(S, 'guoben', 1)
   }
   if (regime() === '禁') {
-    loss(S, 'treasury', 1)
+    sundry(turn.report, '赔垫公费', { treasury: -1 })
     for (const official of mostCorrupt(11)) loss(official, 'graft', 1)
   }
 }

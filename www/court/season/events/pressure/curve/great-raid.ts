@@ -7,6 +7,7 @@ import { gain, loss, S } from '../../../../../core/state'
 import { inTurn } from '../../../../../core/wordings'
 import { _DP } from '../../../../../military/minds/record'
 import { CAPITAL, jinStands } from '../../../../../military/raids/later-jin'
+import { lastRaid } from '../../../../../military/register/calm'
 import { askFirst, type Turn } from '../turn'
 
 // Every other autumn from 1636 on the horsemen of the north come for the capital, as long as it is ours.
@@ -25,6 +26,9 @@ export function raidCapital(turn: Turn): void {
   askFirst(turn, 'press-great-raid', guards < GUARDS ? 1 : 0)
 }
 
+const AGAIN = /上回|从前/
+/** He has come before, or nobody says so. */
+const ofThisRaid = (told: readonly string[]): readonly string[] => (lastRaid() ? told : told.filter((line) => !AGAIN.test(line)))
 const ROADS_IN = [
   '绕道毁边墙而入，前锋已过通州',
   '从上回堵过的缺口进来，堵口用的是木头，前锋已到良乡',
@@ -62,7 +66,7 @@ function greatRaid(isWeak: 0 | 1): Scene | undefined {
     picture: 'bianjing',
     urgent: true,
     must: true,
-    body: `北骑不走山海关，${inTurn(ROADS_IN)}。京师戒严。${S.flags.raidFore ? '塘报说的是来季：这是先到的一路，大队还在边外。' : ''}${inTurn(SEEN)}\n${guards}`,
+    body: `北骑不走山海关，${inTurn(ofThisRaid(ROADS_IN))}。京师戒严。${S.flags.raidFore ? '塘报说的是来季：这是先到的一路，大队还在边外。' : ''}${inTurn(ofThisRaid(SEEN))}\n${guards}`,
     answers: [
       {
         t: '急诏各镇入卫勤王',

@@ -17,11 +17,12 @@ export function oweSalaries(turn: Turn): void {
 
 function unpaidSalaries(): Scene {
   const bitter = S.diff === 'easy' ? 1 : 2
+  const levies = S.year >= 1639 && !S.flags._czStopForever ? '三饷并征' : '加派济饷'
   return {
     tag: '⚡ 饷政',
     title: '百官俸欠 · 朝廷枵腹',
     must: true,
-    body: '三饷并征，太仓却连季见底，百官两季未支俸。翰林院有人当了朝靴，逢朝日再去赎；当铺认得靴子，已经不看票了。\n清者难以为生，浊者反而见肥：他们本来也不靠这份俸。',
+    body: `${levies}，太仓却连季见底，百官两季未支俸。翰林院有人当了朝靴，逢朝日再去赎；当铺认得靴子，已经不看票了。\n清者难以为生，浊者反而见肥：他们本来也不靠这份俸。`,
     answers: [
       {
         t: '发内帑补俸，以全臣节',

@@ -1,4 +1,4 @@
-import type { OfficialRecord } from '../register/official'
+import type { OfficialRecord } from './official'
 
 // Whoever leads or guards for a court in exile does it by his title alone, which names the place.
 
