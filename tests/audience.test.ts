@@ -78,6 +78,14 @@ test('promised a post and made a clerk by the regular court: the word is kept', 
   expect([his().pos, his()._promise, his().loyalty]).toEqual(['主事（特科简拔）', undefined, 70])
 })
 
+test('nobody is promised a rank above the first', () => {
+  open({ pin: 1 })
+  press('召对奏事')
+  press('许之以诺')
+  ops().zdPromise('甲', 'sheng')
+  expect([text(), his()._promise]).toEqual([expect.stringContaining('其人已位极人臣'), undefined])
+})
+
 test('a forgotten promise is told, and his next audience is colder', async () => {
   open()
   press('召对奏事')

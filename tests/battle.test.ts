@@ -243,3 +243,12 @@ describe('the end', () => {
     expect(ends.size).toBeGreaterThanOrEqual(8)
   })
 })
+
+test.each([
+  ['归化城之役', '雪'],
+  ['升龙受降', '雨'],
+])('in winter the powder at %s gets wet from %s', (bn, wet) => {
+  seedWith(1)
+  const seen = Array.from({ length: 60 }, () => initArmies(readRequest(`wq=4&bn=${bn}`)).wet)
+  expect(new Set(seen)).toEqual(new Set([undefined, wet]))
+})

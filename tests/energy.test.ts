@@ -17,8 +17,9 @@ const official = (id: string) => reign().officials.find((o) => o.id === id)!
 const whole = (names: (keyof GameState)[]) => names.map((name) => reign()[name])
 /** the settlement's own part in the matters that it raises */
 async function settle(): Promise<void> {
+  const { newReport } = await import('../www/core/report')
   const { settling, goOn } = await import('../www/core/shell/questions')
-  settling(() => ops()._v296Seasonal())
+  settling(() => ops()._v296Seasonal(newReport()))
   goOn()
 }
 

@@ -143,7 +143,7 @@ describe('the lecture', () => {
     press('每季自讲：开')
     expect([lecture(), text().includes('每季自讲：关')]).toEqual([undefined, true])
     press('每季自讲：关')
-    expect(lecture()).toContain('经筵日讲如仪')
+    expect(lecture()).toContain(changes ? '经筵日讲如仪' : '经筵日讲不辍')
   })
 })
 

@@ -51,6 +51,9 @@ describe('friction', () => {
     expect([reign().friction, reign().army]).toEqual([{ liao: 45, chahar: 74 }, 57])
     expect(told()).toMatch(/边衅爆发：建州（后金）骑犯近边诸堡(.|\n)*边关小警：漠南蒙古/)
     expect(reign().provinces.辽东!.lostAtStart).toBeTruthy() // nobody there pays for it
+    const { withoutOvertaken } = await import('../www/court/season/report/overtaken')
+    report.line('清兵大入', 'warning battle')
+    expect(withoutOvertaken(report.lines).map(({ text }) => /折兵|小警|大入/.exec(text)?.[0])).toEqual(['折兵', '大入']) // who fell is told all the same
     reign().friction = { chahar: 98 }
     ops().settleFriction(report)
     expect(told()).toContain('漠南蒙古骑犯宣府')

@@ -216,9 +216,10 @@ describe('two sons at court', () => {
     expect(seen.filter((title) => !title.includes('攻讦')).sort()).toEqual(['妖书流播', '梃击之案', '鸩毒之案'])
   })
 
-  test('a censor who lied pays for it, if he is still in office', async () => {
-    const [home, liar] = [someone({ faction: '东林', pos: '致仕归田' }), someone({ faction: '东林', pos: '兵科给事中', pin: 7 })]
-    await begin([prince(one), prince(two)], scandals, { officials: [home, liar], intel: 60 })
+  test('a censor who lied pays for it, and nobody of his party who is at home or far away', async () => {
+    const [home, afar] = [someone({ faction: '东林', pos: '致仕归田' }), someone({ faction: '东林', post: '云南', postRole: '巡抚', pin: 3 })]
+    const liar = someone({ faction: '东林', pos: '兵科给事中', pin: 7 })
+    await begin([prince(one), prince(two)], scandals, { officials: [home, afar, liar], intel: 60 })
     await until(
       () => !!liar._pinPenalty,
       async () => {
@@ -228,7 +229,7 @@ describe('two sons at court', () => {
         press('下厂卫密查')
       },
     )
-    expect([home._pinPenalty, liar.cv?.some((line) => line.includes('构陷懿亲'))]).toEqual([undefined, true])
+    expect([home._pinPenalty, afar._pinPenalty, liar.cv?.some((line) => line.includes('构陷懿亲'))]).toEqual([undefined, undefined, true])
   })
 })
 
@@ -351,9 +352,11 @@ describe('a regent in Nanjing', () => {
     expect(eraTextYear(1648, reign())).toBe('弘光5年')
   })
   test('an emperor who flees there himself stays on the throne', async () => {
-    await begin([prince(one, { born: 1628 })], { taizi: one }, { year: 1644, age: 33 })
+    await begin([prince(one, { born: 1628 })], { taizi: one, kejuHeld: 1643 }, { year: 1644, age: 33, treasury: 1 })
     ops().jiashenSouth()
     expect(text()).toContain('看图的还是你')
+    expect(text()).toContain('留都户部开了旧库，点得 40 万两')
+    expect([reign().flags._sjLog, reign().flags.kejuHeld]).toEqual([['车驾南迁，驻跸南京'], undefined])
     press('传檄天下')
     expect([reign().generation ?? 0, reign().age, reign().princes.length, eraTextYear(1644, reign()), reign().flags.taiziNJ]).toEqual([
       0,

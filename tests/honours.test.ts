@@ -217,6 +217,18 @@ describe('the southern capital', () => {
     expect([man.loyalty, notice().includes('再调留都，忠不再动')]).toEqual([74, true])
   })
 
+  test('where the court sits itself, nobody is sent away, nor called home from', async () => {
+    const [man, idle] = [minister({ merit: 50 }), minister({ pos: '南京礼部尚书', nanjing: 1 })]
+    await court([man, idle], { nmMode: 1, nmRegime: 'longwu' }, { nm_seat: '南直隶' })
+    reign().provinces.南直隶 = { ...reign().provinces.南直隶!, nmOwner: 'own' }
+    ops().openOfficial(man.id)
+    press('升调南京')
+    expect(notice()).toContain('朝廷今在留都')
+    ops().openOfficial(idle.id)
+    press('召还起复')
+    expect(notice()).toContain('入朝')
+  })
+
   test.each<[string, Partial<OfficialRecord>]>([
     ['from retirement', { retired: true, pos: '致仕归田' }],
     ['from the inner court', { faction: '宦官', persona: 'eunuch', pos: '司礼监秉笔太监' }],

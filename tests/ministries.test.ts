@@ -204,9 +204,10 @@ describe('ordering one', () => {
 describe('the ministries’ quarter', () => {
   test('six empty ministries: six warnings, each with its harm', () => {
     const official = someone()
-    rule([official], { treasury: 2 })
+    rule([official], { treasury: 2, ...run1('兵', 'yanwu') })
     const lines = settle(settleLiubu)
     expect(lines.map((line) => line[0]).join('')).toBe('吏户礼兵刑工')
+    expect(lines.filter((line) => line.includes('之外'))).toEqual([expect.stringContaining('兵部堂官久阙，【演武会操】之外，部务荒废')]) // it drills its men in the same report
     expect([official.loyalty, official.graft, S.treasury, S.wenguan, S.army]).toEqual([49, 21, 0, 49, 49])
   })
 

@@ -69,6 +69,13 @@ describe('a term is over', () => {
     ['a mark against him', { pin: 5, ability: 85, _kcImpeach: 1 }, [], { pin: 5, exp: 40 }, '考成记过在身'],
     ['it weighs in the fourth rank, too', { pin: 4, ability: 85, _kcImpeach: 1 }, third(), { pin: 4, exp: 40 }, '考成记过在身'],
     ['the review has just condemned him', { pin: 5, ability: 85, _removedY: 1630 }, [], { pin: 4, exp: 0 }, '历俸期满，循资迁四品'],
+    [
+      'he left a fallen city last year',
+      { pin: 5, ability: 85, post: '山东', postRole: '道台', _taogui: 1, _sinceQ: 16301 as never },
+      [],
+      { pin: 4 },
+      '历俸期满',
+    ],
     ['promotion is for sale', { pin: 5, ability: 85 }, [buyer], { pin: 5, exp: 40 }, '吏部考功鬻滥'],
     ['the third rank is full', { pin: 4, ability: 85 }, third(), { pin: 3, exp: 0, loyalty: 50 }, '科道颇有烦言'],
     ['only the emperor lifts him higher', { pin: 3, ability: 85 }, [], { pin: 3, exp: 100 }, '非特擢不进'],

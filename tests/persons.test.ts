@@ -118,6 +118,8 @@ test('whoever can be chosen is seen at work: one sentence of his own life, two l
   ] as const) {
     expect(seenAtWork({ id: 'x', bio })).toBe(seen)
   }
+  S.generation = 1
+  expect(OFFICIALS.map(seenAtWork).filter((seen) => /今上|先帝/.test(seen))).toEqual([])
 })
 
 test('a career keeps its last fourteen lines', () => {

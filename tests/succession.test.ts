@@ -72,7 +72,7 @@ test('he retires after his victory and lives on, and none of his son’s sons wa
   press('传位继位')
   expect([notice(), text()]).toEqual([expect.stringContaining('太上皇'), expect.stringContaining('太上皇退居西苑')])
   takeEra()
-  expect([reign().flags.taishang?.name, reign().princes.map(({ born }) => born)]).toEqual(['朱由检', [1649, 1648]])
+  expect([reign().flags.taishang?.name, reign().princes.map(({ born }) => born)]).toEqual(['朱由检', [1648, 1649]])
 })
 
 test('his son gives the throne back: he is as old as he would be, and has his sons about him again', async () => {
@@ -331,17 +331,17 @@ describe('who follows', () => {
     expect([reign().emperorName, reign().princes.map(({ name }) => name), reign().clanPrinces]).toEqual(['朱慈灿', ['朱和培'], []])
   })
 
-  test('his wife is empress, his sons were only counted so far, and the old consorts move out', async () => {
+  test('his wife is empress, his sons were only counted so far and stand by their age, and the old consorts move out', async () => {
     await begin({ princes: [prince(heir, { married: '文官陈氏女', sons: 6 }), prince(second)] })
     ops().showGameOver('积劳成疾。', 'jilao')
     press('传位继位')
     const { haremLadies, princes, flags } = reign()
     expect(haremLadies.map(({ name, title }) => name + title)).toEqual(['陈皇后皇后'])
     expect(princes.map(({ name, born, gen, mother }) => [name, born, gen, mother])).toEqual([
-      ['朱和坤', 1647, 2, '陈皇后'],
-      ['朱和培', 1645, 2, '陈皇后'],
-      ['朱和垣', 1643, 2, '陈皇后'],
       ['朱和增', 1641, 2, '陈皇后'],
+      ['朱和垣', 1643, 2, '陈皇后'],
+      ['朱和培', 1645, 2, '陈皇后'],
+      ['朱和坤', 1647, 2, '陈皇后'],
     ])
     expect(flags.taiFei?.map(({ name, title }) => name + title)).toEqual(expect.arrayContaining(['周皇后皇太后', '田贵妃太妃']))
     takeEra()

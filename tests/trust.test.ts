@@ -95,15 +95,18 @@ test('whoever conceals a famine does not write of it by courier in the same quar
   expect(urgent()).toEqual(['灾情急报'])
 })
 
-test('the court does not hear for the first time what was written to it by courier', async () => {
+test.each([
+  ['by another', [someone({ post: '河南', postRole: '巡抚', pos: '河南·巡抚' })], '同省急报先已到京，贾某仍报此数'],
+  ['by himself', [], '贾某急报在前，后又改报此数'],
+])('the court does not hear for the first time what was written to it by courier: %s', async (_, others, told) => {
   const liar = someone({ name: '贾某', post: '河南', postRole: '总兵', pos: '河南·总兵', graft: 80 })
-  await ruleWith([liar], { intel: 70 })
+  await ruleWith([liar, ...others], { intel: 70 })
   for (const province of Object.values(reign().provinces)) Object.assign(province, { disaster: '', unrest: 20 })
   reign().provinces.河南!.unrest = 80
   const { soundAlarm } = await import('../www/court/memorials/inserts/province-alarm')
   const { newDraft } = await import('../www/court/memorials/draft')
   soundAlarm(newDraft())
-  expect((await quarter()).join()).toMatch(/水落石出.*（动乱 80）！同省急报先已到京，贾某仍报此数。皇威-2/)
+  expect((await quarter()).join()).toMatch(new RegExp(`水落石出.*（动乱 80）！${told}。皇威-2`))
 })
 
 test('treasurer and judge work from the first quarter on, and their absence is told once', async () => {
@@ -192,6 +195,39 @@ test('a question about a man lapses when he has died or left the court', async (
     false,
     false,
   ])
+})
+
+test('why nobody takes a post, and why a minister leaves it, is told in the same words once in two years', async () => {
+  const { jcTuiyan } = await import('../www/officials/trust/crises/nomination')
+  const { jcResign } = await import('../www/officials/trust/crises/resignation')
+  await ruleWith([someone({ pos: '户部侍郎', ability: 80, loyalty: 40, born: 1570 })], { courtTrust: 0, partyHeat: 100, authority: 0 })
+  const told = (comes: () => void, begins: RegExp, answer: string): string[] =>
+    Array.from({ length: 4 }, () => {
+      for (let i = 0; i < 200 && !begins.test(text()); i++) comes()
+      const [, words = ''] = begins.exec(text()) ?? []
+      press(answer)
+      return words
+    })
+  const [posts, ministers] = [told(jcTuiyan, /推了三日(.{8})/, '冷置不问'), told(jcResign, /上疏乞休，(.{4})/, '留中不允')]
+  expect([new Set(posts).size, posts[3], new Set(ministers).size, ministers[3]]).toEqual([4, '，仍没有人肯去。', 4, '只说多病'])
+})
+
+test('a magistrate has earned his son no office, and robs no soldiers, though he belongs to the officers', async () => {
+  const { jcImpeach } = await import('../www/officials/trust/impeachments')
+  const serving = (name: string, postRole: string, pin: number, graft: number) =>
+    someone({ name, pin, postRole, post: '河南', pos: `河南·${postRole}`, faction: '军门', born: 1580, graft })
+  const men = [serving('甲某', '巡抚', 3, 80), serving('乙某', '布政使', 3, 80), serving('丙某', '知县', 7, 80)]
+  await ruleWith([...men, ...men.map(() => serving('丁某', '知县', 7, 5))])
+  const [fathers, charges] = [new Set<string>(), new Set<string>()]
+  for (let i = 0; i < 200; i++) {
+    reign().flags._jcImpQ = 0 as never
+    if (!jcImpeach()) continue
+    const [, father, charge] = /御史劾 (..) 之子|御史露章劾 ..：(.+?)。/.exec(text()) ?? []
+    if (father) fathers.add(father)
+    if (charge) charges.add(charge)
+    press('留中')
+  }
+  expect([[...fathers].sort(), charges.size > 1, /军|兵|马料/.test([...charges].join())]).toEqual([['乙某', '甲某'], true, false])
 })
 
 test('the law of accountability grades after its first full year, and costs trust each quarter', async () => {

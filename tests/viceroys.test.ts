@@ -124,7 +124,7 @@ test('a quarter: governor and viceroy pay and calm, nobody does in a lost provin
   const report = newReport()
   ops().dufuTick(report)
   expect([reign().treasury, reign().provinces.湖广!.unrest, reign().provinces.浙江!.unrest]).toEqual([103, 28, 30])
-  expect(report.lines.map(({ text }) => text)).toEqual(['督抚考成：诸巡抚1员宣力地方，钱粮+3万——湖广政务渐理。'])
+  expect(report.lines.map(({ text }) => text)).toEqual(['督抚考成：巡抚1员宣力地方，钱粮+3万——湖广政务渐理。'])
 
   reign().forces.rebels.湖广 = { name: '流寇', men: 1.5, supply: 40, support: 50 }
   ops().dufuTick(report)
@@ -132,7 +132,7 @@ test('a quarter: governor and viceroy pay and calm, nobody does in a lost provin
 
   Object.assign(reign().officials.find(({ name }) => name === '湖广')!, { graft: 90 }) // the same report names him among the corrupt
   ops().dufuTick(report)
-  expect(report.lines.pop()!.text).toBe('督抚考成：诸巡抚1员宣力地方，钱粮+3万。')
+  expect(report.lines.pop()!.text).toBe('督抚考成：巡抚1员宣力地方，钱粮+3万。')
 })
 
 test('great families stir up a province every second quarter, unless the guards watch them', async () => {

@@ -417,6 +417,23 @@ describe('what the enemy learns', () => {
     reign().year += 2
     expect(odds('liao', 'bu+pao')).toBe(0)
   })
+
+  test('and nothing by his last defeat', async () => {
+    await begin()
+    reign().wars = { korea: { stage: 2 } }
+    for (let i = 0; i < 3; i++) ops().zsFormationResult('bu', true, 'korea')
+    expect(ops().zsAdaptPenalty('korea', 'bu')).toBe(0)
+  })
+})
+
+test('the fallen are told by their arms, each once', async () => {
+  await begin()
+  const army = await march('chahar', {}, ['guanning', 'jingying', 'shenjiying'])
+  const { men } = army
+  await fight(true)
+  const told = [...text().matchAll(/折 ([\d.]+) 万/g)].map(([, lost]) => Number(lost))
+  expect(told).toHaveLength(3)
+  expect(told.reduce((sum, lost) => sum + lost, 0)).toBeCloseTo(men - army.men)
 })
 
 test('a dear victory is told first; then its loot is counted, and then the victor is impeached', async () => {

@@ -5,7 +5,7 @@ import type { Battle, Phase } from '../www/military/war/quarter/phase'
 import type { OfficialRecord } from '../www/officials/register/official'
 import { astray } from './astray'
 import { campaign } from './campaign'
-import { answers, buttons, dismiss, heading, lettersOf, newDevice, notice, openApp, ops, press, reign, seeVideo, text } from './player'
+import { answers, buttons, dismiss, heading, lettersOf, newDevice, notice, openApp, ops, press, reign, seeVideo, text, wait } from './player'
 import { leaveContainer, PretendedContainer, pretendContainer } from './pretend/container'
 import { rule } from './quarters'
 import { someone } from './someone'
@@ -145,6 +145,8 @@ describe('after a defeat', () => {
     dismiss() // and rests
     expect([reign().army, astray()]).toEqual([58, []])
     expect(camps()).toBeLessThan(before * 0.985)
+    wait(9000) // how the army rests is told first
+    expect(notice()).toMatch(/逃卒渐多（\d+ 人）/)
   })
 
   it('an empty treasury bars a new attack, and a video helps it once a quarter', async () => {
@@ -293,6 +295,12 @@ describe('prisoners of war', () => {
     press('准奏')
     expect([reign().prisoners, reign().flags._deadFoes, reign().authority]).toEqual([[], { 佟养性: 1 }, 62])
     expect(reign().enemyRate).toBeCloseTo(then, 5)
+  })
+
+  it('is sentenced as a traitor if he once served the Ming, whomever he led', async () => {
+    await held({}, { chief: 1 })
+    ops().prisonerAct(0, 'execute')
+    expect(text()).toContain('在大明的旧衔')
   })
 
   it('is asked once a quarter, also by the emperor’s own letter; who comes over can teach', async () => {

@@ -1,8 +1,9 @@
-import { fmtN } from '../../core/reign/figures'
 import { southernScenario } from '../../core/reign/south'
+import type { Report } from '../../core/report'
 import { tip } from '../../core/shell/notice'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { gain, loss, reigning, S } from '../../core/state'
+import { sundry } from '../../core/sundries'
 import type { OfficialRecord } from '../../officials/register/official'
 import { freeOfficial, livingOfficial } from '../../officials/register/out-of-office'
 import type { ConsortRecord } from '../person'
@@ -11,9 +12,9 @@ import { CONSORT_BIOS, SEASON_REPORTS } from './texts'
 // What a quarter's settlement raises by its date, and the western scholar who is paid by the quarter.
 
 /** Called once by every settlement, before the quarter advances. */
-export function _v296Seasonal(): void {
+export function _v296Seasonal(report: Report): void {
   if (!reigning() || S.dead || southernScenario()) return
-  if (S.flags._keqingTang === 1) payAdviser()
+  if (S.flags._keqingTang === 1) payAdviser(report)
   if (S.year >= 1633 && !S.flags._liurushi) {
     S.flags._liurushi = 1
     raise('liurushi')
@@ -30,14 +31,14 @@ export function _v296Seasonal(): void {
 
 const adviser = (): OfficialRecord | undefined => livingOfficial('tangr')
 
-function payAdviser(): void {
+function payAdviser(report: Report): void {
   if (!adviser()) S.flags._keqingTang = 'gone'
   else if (S.treasury < 1) {
     S.flags._keqingTang = 'stopped'
     loss(S, 'foreign', 2)
     tip('太仓告罄，客卿俸银不继——汤若望辞馆归历局。（外夷-2）', 4200)
   } else {
-    S.treasury = fmtN(S.treasury - 1)
+    sundry(report, '客卿俸银', { treasury: -1 })
     gain(S, 'foreign', 0.3) // makes a point in some quarters
   }
 }

@@ -68,10 +68,11 @@ function bear({ year, ...son }: HistoricPrince, lady: ConsortRecord, report: Rep
 
 function firstborn(id: string): Scene | undefined {
   if (S.flags.taizi || !princes().some((son) => son.id === id)) return
+  const rank = princes()[0]!.id === id ? '皇长子' : '皇嫡子' // another lady may have been first
   return {
     tag: '国本',
     title: '元子诞生 · 廷臣请建国本',
-    body: '皇长子慈烺既诞，礼部率廷臣上疏：「国本宜早定——请立元子为皇太子，正位东宫，以系天下之望。」亦有老成持重者言：「皇子冲龄，尚观其质，建储不妨稍缓。」',
+    body: `${rank}慈烺既诞，礼部率廷臣上疏：「国本宜早定——请立元子为皇太子，正位东宫，以系天下之望。」亦有老成持重者言：「皇子冲龄，尚观其质，建储不妨稍缓。」`,
     answers: [
       {
         t: '册立慈烺为皇太子',

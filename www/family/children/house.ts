@@ -48,7 +48,12 @@ export function _zfCleanFief({ id }: PrinceRecord): void {
 
 // ---- age and generation
 
+/** The eldest first: in this order the registers stand, and who speaks of the eldest means their first. */
+export const byBirth = (a: ChildRecord, b: ChildRecord): number => (a.born ?? 9999) - (b.born ?? 9999) || (a.quarter ?? 0) - (b.quarter ?? 0)
+
 export const princeAge = ({ born = 1627 }: ChildRecord): number => S.year - born
+/** 春秋 30, as registers have it */
+export const springsOf = (prince: ChildRecord): string => (princeAge(prince) ? `春秋 ${princeAge(prince)}` : '未及周岁')
 /** What he is like; who came to the palace as a child has shown it to nobody yet. */
 export const temperOf = (prince: PrinceRecord): string | undefined =>
   prince.persona === '冲龄' && princeAge(prince) >= 10 ? undefined : prince.persona

@@ -20,8 +20,11 @@ import { princeOf, princes } from './house'
 // A prince has a tutor, who teaches him every quarter, and now and then his father.
 
 /** Nobody teaches him from afar. */
-const whyAway = ({ id, fiefed }: PrinceRecord): string =>
-  fiefed ? '已之国就藩——课读自有王府长史。' : S.flags.taiziNJ && S.flags._njId === id ? '监国在外——且待还京。' : ''
+function whyAway({ id, fiefed, _quanjin }: PrinceRecord): string {
+  if (_quanjin) return '圈禁凤阳高墙——课读已废。'
+  if (fiefed) return '已之国就藩——课读自有王府长史。'
+  return S.flags.taiziNJ && S.flags._njId === id ? '监国在外——且待还京。' : ''
+}
 
 export const tutorOf = ({ tutorId }: PrinceRecord): OfficialRecord | undefined => {
   const tutor = freeOfficial(tutorId)
@@ -91,6 +94,7 @@ export function resolvePrinceLessons(report: Report): void {
       report.line(tutor ? `${prince.name}离京，教读中辍。` : `${prince.name}之傅出缺，教读中辍。`, 'warning', [prince.id])
       continue
     }
+    if (tutor.campaign) continue // he is with an army, and teaches again when he is back
     _princeGrow(prince, 'talent', lessonOf(tutor))
     if (tutor.loyalty >= 70) _princeGrow(prince, 'virtue', 1)
     prince.lessons = (prince.lessons ?? 0) + 1

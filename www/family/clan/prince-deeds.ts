@@ -6,7 +6,7 @@ import { reported } from '../../core/reign/reported'
 import { carryOut, type Deed, shownDeed, whyNotDone } from '../../core/shell/deed'
 import { modal } from '../../core/shell/windows'
 import { loss, S } from '../../core/state'
-import { _zfCleanFief, princeAge } from '../children/house'
+import { _zfCleanFief, princeAge, springsOf } from '../children/house'
 import type { ClanPrinceRecord } from '../person'
 import { _zfAll, _zfLandStat, ambitionOf, chargesOn, DEFIANT, guardsOf, landOf, sway } from './register'
 import { _zfTitle, freeSeats, giveSeat, isCutOff, SEATS, takeSeat } from './seats'
@@ -56,7 +56,7 @@ const restoring = inSeat((prince) => {
     hint: '护卫+0.2 万，至一万止 · 其忠+5 · 野心-4 · 勋贵+1 · 宗室+3',
     whyNot: (guards >= 1 && '护卫已盈万——祖制三护卫之极，不可再增。') || (S.treasury < 5 && '国库不足五万——置甲募兵，所费不赀。'),
     act() {
-      prince.guards = fmtN(guards + STEP)
+      prince.guards = Math.min(1, fmtN(guards + STEP))
       sway(prince, 5)
       if (prince._yexin) loss(prince, '_yexin', 4)
       change({ xungui: 1, zongshi: 3 })
@@ -149,7 +149,7 @@ const leaving: ForPrince = (prince) =>
     price: JOURNEY,
     hint: '择府之国 · 其忠+3 · 皇威+1 · 勋贵+1 · 宗室+4',
     whyNot:
-      (princeAge(prince) < OF_AGE && `祖制：亲王年十五方之国——今春秋 ${princeAge(prince)}，且待弱冠。`) ||
+      (princeAge(prince) < OF_AGE && `祖制：亲王年十五方之国——今${springsOf(prince)}，且待弱冠。`) ||
       (!freeSeats().length && '内地名藩之府皆已有主——暂且待缺。有藩府出缺（召还/夺爵）再之国。') ||
       (S.treasury < JOURNEY.treasury && '国库不足二十万——治第遣送，所费不赀。'),
     act: () => chooseSeat(prince.id),

@@ -218,7 +218,7 @@ function protest(id: string, act: string, title: string): Scene | undefined {
           for (const other of others) sway(other, 3)
         },
         log: '温旨慰谕诸藩',
-        said: '诏答诸藩：「朕之于叔父兄弟，岂有他哉？法不得已耳。」诸藩奉诏感泣，事渐寝——只是外廷清议，或谓陛下示之以弱。',
+        said: `诏答诸藩：「朕之于${S.generation ? '叔父兄弟' : '骨肉'}，岂有他哉？法不得已耳。」诸藩奉诏感泣，事渐寝——只是外廷清议，或谓陛下示之以弱。`,
         ms: 5200,
       },
     ],

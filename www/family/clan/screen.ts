@@ -11,7 +11,7 @@ import { modal } from '../../core/shell/windows'
 import { forgetWith, own, S } from '../../core/state'
 import { _provLost } from '../../military/armies/falling/lost'
 import { hundredths } from '../../military/register/strength'
-import { princeAge, princePortraitSrc } from '../children/house'
+import { princePortraitSrc, springsOf } from '../children/house'
 import type { ClanPrinceRecord } from '../person'
 import { HOUSE_DEEDS, type HouseDeed } from './house-deeds'
 import { type FiefRecord, isBesieged, liveFiefs } from './houses'
@@ -120,7 +120,7 @@ function princePage(prince: ClanPrinceRecord): Markup {
       const deed = PRINCE_DEEDS[kind](prince)
       return deed && shownDeed(on('clanZhiAct', id, kind), deed)
     })
-  const told = html`<p>${relation}${born !== undefined && ` · 春秋 ${princeAge(prince)}`} · ${fiefed ? `就藩${fiefed}` : '在京（未之国）'}</p>${factsOf(prince)}
+  const told = html`<p>${relation}${born !== undefined && ` · ${springsOf(prince)}`} · ${fiefed ? `就藩${fiefed}` : '在京（未之国）'}</p>${factsOf(prince)}
     ${charges > 0 && html`<b class="tag red">逾制密报在案×${charges}</b> `}${!!_micha && html`<b class="tag">缇骑密察中</b> `}${!!_quanjin && html`<b class="tag">圈禁凤阳高墙</b>`}`
   return html`${head(princePortraitSrc(prince), fiefed ? `${_zfTitle(prince)} · ${name}` : name, told)}${warnings(prince)}${deeds(CARE)}
     ${isInReach(prince) && html`<h4>察其过 · 治其罪</h4>${deeds(RIGOUR)}`}`

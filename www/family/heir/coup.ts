@@ -2,6 +2,7 @@ import { change } from '../../core/effects'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { S } from '../../core/state'
 import { isContender, sonOf } from './contest'
+import { isRegent } from './regent'
 import { beside, move, stir } from './standing'
 import { COUP } from './texts'
 
@@ -13,7 +14,7 @@ export function tryGongbian(): boolean {
   if (!gongbianRisk || gongbianDone) return false
   delete S.flags.gongbianRisk
   const prince = sonOf(gongbianRisk)
-  if (!prince || !isContender(prince) || prince.id === taizi) return false
+  if (!prince || !isContender(prince) || isRegent(prince) || prince.id === taizi) return false
   S.flags.gongbianDone = 1
   change({ authority: -8, eunuch: -5 })
   stir(2)

@@ -88,7 +88,8 @@ function deeds(prince: PrinceRecord): Markup {
   if (isContender(prince))
     return html`${tutoring(prince)}${shown(on('princeCiModal', id), marrying(prince))}${shown(on('princeCeModal', id), takingMore(prince))}${lesson}
       ${shown(on('princeJiufanAsk', id), leaving(prince))}${shown(on('princeYiModal', id), replacing(prince))}`
-  if (prince.fiefed || prince._quanjin) return html`${lesson}<p class="read">之国就藩，屏藩帝室——春秋入觐，不预朝政。</p>`
+  if (prince._quanjin) return html`${lesson}<p class="read">身在高墙，不预朝政。</p>`
+  if (prince.fiefed) return html`${lesson}<p class="read">之国就藩，屏藩帝室——春秋入觐，不预朝政。</p>`
   return html`${shown(on('princeLiDo', id), naming(prince))}${tutoring(prince)}<p class="read">${tutorOf(prince) ? '已从师受业' : '冲龄未就傅'}——十岁以后，方预外事。</p>`
 }
 /** He is taught from the harem's page. */

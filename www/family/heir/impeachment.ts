@@ -5,21 +5,23 @@ import { tip } from '../../core/shell/notice'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { S } from '../../core/state'
 import { afresh, inTurn } from '../../core/wordings'
+import { sitsAtCourt } from '../../officials/offices/at-court'
 import { partyOf } from '../../officials/offices/parties'
 import { cvAdd } from '../../officials/register/career'
 import { nameOf } from '../../officials/register/names'
 import type { OfficialRecord } from '../../officials/register/official'
-import { _posIdle, isFree } from '../../officials/register/out-of-office'
 import { pinOf } from '../../officials/register/ranks'
 import type { PrinceRecord } from '../person'
 import { sonOf } from './contest'
+import { isRegent } from './regent'
 import type { Side } from './scandals'
 import { alienate, beside, move, stir } from './standing'
 import { FLAWS } from './texts'
 
-// A party has its censor accuse the other one's prince.
+// A party has its censor accuse the other one's prince. Who governs Nanjing is not there to answer.
 
-export function impeach({ party }: Side, other: Side, report: Report): void {
+export function impeach(one: Side, foe: Side, report: Report): void {
+  const [{ party }, other] = isRegent(foe.prince) ? [foe, one] : [one, foe]
   report.line(`储位暗争：${party}弹章攻讦${other.prince.name}——两造汹汹于朝。`, 'warning', [other.prince.id])
   raise('prince-impeached', other.prince.id, other.party, party, afresh('储位互讦', [...FLAWS.keys()]))
 }
@@ -107,7 +109,7 @@ function lookInto(prince: PrinceRecord, accuser: string): void {
   move(prince, { prestige: 2 })
   alienate(accuser, 2)
   change({ wenguan: -1 })
-  const framer = S.officials.find((official) => partyOf(official) === accuser && canFall(official))
+  const framer = S.officials.find((official) => partyOf(official) === accuser && sitsAtCourt(official) && canFall(official))
   if (framer) {
     framer._pinPenalty = (framer._pinPenalty ?? 0) + 1
     cvAdd(framer, '构陷懿亲，反坐镌级')
@@ -118,7 +120,6 @@ function lookInto(prince: PrinceRecord, accuser: string): void {
   tip(`缇骑遍查无间然——原是诬陷！诏斥${accuser}言官「构陷懿亲」${fallen}（${name}人望+2 · 夺嫡之渐−1）。`, 4800)
 }
 /** Nobody sinks lower than four steps below his post. */
-const canFall = (official: OfficialRecord): boolean =>
-  isFree(official) && !_posIdle(official.pos) && pinOf(official) < 9 && (official._pinPenalty ?? 0) < 4
+const canFall = (official: OfficialRecord): boolean => pinOf(official) < 9 && (official._pinPenalty ?? 0) < 4
 
 scenes({ 'prince-impeached': impeached })

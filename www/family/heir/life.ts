@@ -4,7 +4,7 @@ import { southernScenario } from '../../core/reign/south'
 import type { Report } from '../../core/report'
 import { loss, S } from '../../core/state'
 import { hasPhysician } from '../../officials/register/physicians'
-import { clansmen, princeAge, princeDies, princes } from '../children/house'
+import { clansmen, princeAge, princeDies, princes, springsOf } from '../children/house'
 import { _zfTitle } from '../clan/seats'
 import type { ClanPrinceRecord, PrinceRecord } from '../person'
 import { _princeSangAsk, _taiziDied } from './mourning'
@@ -23,15 +23,16 @@ export function princeLifeTick(report: Report): void {
   for (const prince of clansmen()) if (chance(oddsOfDeath(prince))) passAfar(prince, report)
 }
 
-const MEDICINE = '可赴【起居▾·太医院】施药。'
+/** Medicine comes with foreign ships: without any the physicians can give none. */
+const medicine = (): string => ((S.flags.yaoCai ?? 0) >= 1 ? '可赴【起居▾·太医院】施药。' : '太医院缺药材，番药须待海贸。')
 function fallIll(prince: PrinceRecord, before: number, report: Report): void {
   loss(prince, 'health', int(4, 11), 18)
   const health = Math.round(prince.health!)
   const sinks = (below: number): boolean => before >= below && prince.health! < below
   const who = `${prince.id === S.flags.taizi ? '皇太子' : '皇子'} ${prince.name}`
   if (sinks(50))
-    report.line(`${who} 违和——${isRegent(prince) ? '南京驰报' : '太医请脉'}，病势已见。${MEDICINE}（病体 ${health}）`, 'warning', [prince.id])
-  else if (sinks(40)) report.line(`${who} 病重——太医言药石宜早。${MEDICINE}（病体 ${health}）`, 'warning', [prince.id])
+    report.line(`${who} 违和——${isRegent(prince) ? '南京驰报' : '太医请脉'}，病势已见。${medicine()}（病体 ${health}）`, 'warning', [prince.id])
+  else if (sinks(40)) report.line(`${who} 病重——太医言药石宜早。${medicine()}（病体 ${health}）`, 'warning', [prince.id])
 }
 
 function fatherSon(prince: PrinceRecord, report: Report): void {
@@ -48,7 +49,6 @@ function oddsOfDeath(prince: PrinceRecord): number {
 
 function pass(prince: PrinceRecord, report: Report): void {
   const { id, name } = prince
-  const age = princeAge(prince)
   const cause = prince.health! < 40 ? '病薨' : '暴薨'
   const regency = !!S.flags.taiziNJ
   const wasHeir = princeDies(prince, cause)
@@ -57,7 +57,7 @@ function pass(prince: PrinceRecord, report: Report): void {
     const told = `监国${wasHeir ? '太子' : '皇子'}薨于南京——留都举哀，监国府归治于留京六部，江南节余自此而止。${vacant}`
     report.line(told, 'warning', [id])
   }
-  S.log.push(`皇子 ${name} 薨（春秋 ${age}）`)
+  S.log.push(`皇子 ${name} 薨（${springsOf(prince)}）`)
   if (wasHeir) return _taiziDied(prince)
   report.line(`皇子 ${name} ${cause}——陛下辍朝一日，亲为举哀。`, 'warning', [id])
   _princeSangAsk(prince)
@@ -65,8 +65,7 @@ function pass(prince: PrinceRecord, report: Report): void {
 
 function passAfar(prince: ClanPrinceRecord, report: Report): void {
   const { id, name, relation = '宗室' } = prince
-  const age = princeAge(prince)
-  report.line(`${relation} ${_zfTitle(prince)}${name} 薨，春秋 ${age}——遣官赐祭，其府奉祀如故。`, undefined, [id])
-  S.log.push(`${relation} ${name} 薨（春秋 ${age}）`)
+  report.line(`${relation} ${_zfTitle(prince)}${name} 薨，${springsOf(prince)}——遣官赐祭，其府奉祀如故。`, undefined, [id])
+  S.log.push(`${relation} ${name} 薨（${springsOf(prince)}）`)
   princeDies(prince, '病薨')
 }

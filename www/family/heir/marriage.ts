@@ -126,7 +126,7 @@ const joining: ForHouse = (prince, house) => {
         bring(prince, brings)
         const born = chance(0.3)
         if (born) Object.assign(prince, { sons: (prince.sons ?? 0) + 1, sonQ: _q4Now() })
-        const said = `纳${house}之女为良娣，入东宫别殿——${name}笑而受之，正妃那边，面上不露，心里各有计较。${born ? '未几，良娣有娠而育——皇孙又添一人！' : ''}`
+        const said = `纳${house}之女为良娣，入别殿——${name}笑而受之，正妃那边，面上不露，心里各有计较。${born ? '未几，良娣有娠而育——皇孙又添一人！' : ''}`
         return { said, log: `为${name}纳${house}女为良娣`, ms: 4400 }
       },
     }

@@ -5,12 +5,12 @@ import { tellInTurn } from '../../core/shell/in-turn'
 import { tip } from '../../core/shell/notice'
 import { type Answer, raise, type Scene, scenes } from '../../core/shell/scene'
 import { gain, loss, S } from '../../core/state'
+import { sitsAtCourt } from '../../officials/offices/at-court'
 import { isEunuch } from '../../officials/register/calling'
 import { cvAdd } from '../../officials/register/career'
 import { vacateOffice } from '../../officials/register/leaving'
 import { nameOf } from '../../officials/register/names'
 import type { OfficialRecord } from '../../officials/register/official'
-import { _posIdle, isFree } from '../../officials/register/out-of-office'
 import { hasPhysician } from '../../officials/register/physicians'
 import { pinOf } from '../../officials/register/ranks'
 import { princeAge, princeDies } from '../children/house'
@@ -61,15 +61,9 @@ function sudden(id: string): Scene | undefined {
   }
 }
 
-/** A minor official in office, and none of the palace's own. */
+/** A minor official who serves near enough to the palace, and is none of its own. */
 const mayHaveDoneIt = (official: OfficialRecord): boolean =>
-  isFree(official) &&
-  !isEunuch(official) &&
-  !!official.pos &&
-  !official.pos.includes('候任') &&
-  !_posIdle(official.pos) &&
-  pinOf(official) >= 3 &&
-  pinOf(official) <= 6
+  sitsAtCourt(official) && !isEunuch(official) && pinOf(official) >= 3 && pinOf(official) <= 6
 
 function searchHouse(): void {
   if (S.intel < 45 || !chance(0.55)) {

@@ -6,7 +6,7 @@ import { carryOut, type Deed, type Price, shownDeed } from '../../core/shell/dee
 import { modal } from '../../core/shell/windows'
 import { own, S } from '../../core/state'
 import { _princeGrow } from '../children/growth'
-import { temperOf } from '../children/house'
+import { princeAge, temperOf } from '../children/house'
 import type { PrinceRecord } from '../person'
 import { backersOf, isContender, sonOf } from './contest'
 import { isRegent } from './regent'
@@ -22,10 +22,12 @@ interface Theme {
   name: string
   question: string
   value: (prince: PrinceRecord) => number
+  /** how it looks when he can, and when he can't: most are answered in words */
+  shown?: readonly [well: string, badly: string]
 }
 const THEMES: readonly Theme[] = [
   { name: '经史', question: '试讲「其身正，不令而行」', value: ({ talent = 40 }) => talent },
-  { name: '骑射', question: '校场三箭', value: (prince) => qualityOf(prince, 'martial') },
+  { name: '骑射', question: '校场三箭', value: (prince) => qualityOf(prince, 'martial'), shown: ['箭箭中的', '箭箭落空'] },
   { name: '钱谷', question: '对太仓岁入几何、诸镇岁饷几何', value: ({ talent = 40, persona }) => talent + (persona === '聪慧' ? 10 : 0) },
 ]
 export const examining = (prince: PrinceRecord): Deed => ({
@@ -34,17 +36,17 @@ export const examining = (prince: PrinceRecord): Deed => ({
   hint: '称旨则人望、亲谊、文治皆长',
   whyNot: whyAway(prince),
   act() {
-    const { name: theme, question, value } = pick(THEMES)
+    const { name: theme, question, value, shown: [well, badly] = ['对答如流', '嗫嚅半晌'] } = pick(THEMES)
     const asked = `考校${theme}：${prince.name}${question}——`
     const passed = value(prince) + int(0, 39) >= 70
     _princeGrow(prince, 'talent', passed ? 2 : 1)
     if (!passed) {
       move(prince, { prestige: -1 })
-      return { said: `${asked}嗫嚅半晌，未能称旨。还得用工夫。`, ms: 3600 }
+      return { said: `${asked}${badly}，未能称旨。还得用工夫。`, ms: 3600 }
     }
     const rides = theme === '骑射' ? within(90 - qualityOf(prince, 'martial'), 0, 3) : 0
     move(prince, { prestige: 3, bond: 3, martial: rides })
-    return { said: `${asked}对答如流，陛下龙颜大悦。文治${prince.talent}、人望${prestigeOf(prince)}。`, ms: 4000 }
+    return { said: `${asked}${well}，陛下龙颜大悦。文治${prince.talent}、人望${prestigeOf(prince)}。`, ms: 4000 }
   },
 })
 export const princeKao = (id: string): void => order(id, examining)
@@ -107,11 +109,14 @@ const ERRANDS: Readonly<Record<string, Errand>> = {
 }
 const oddsOf = (prince: PrinceRecord, { bonus }: Errand): number => within(45 + Math.floor((prince.talent ?? 40) / 2) + bonus(prince), 20, 85)
 
+const MAN = 20
 export const sending = (prince: PrinceRecord): Deed => ({
   name: '命其办差',
   terms: '每年一差',
   hint: '赈灾、审案、劳军、代祭——办成长人望，偾事损朝廷',
-  whyNot: whyAway(prince) || (prince.banYear === S.year && `${prince.name} 本年已遣过一次差——少年人，不可拔苗助长。`),
+  whyNot:
+    whyAway(prince) ||
+    (prince.banYear === S.year && `${prince.name} 本年已遣过一次差——${princeAge(prince) < MAN ? '少年人，不可拔苗助长' : '来岁再遣'}。`),
   act: () => princeBanModal(prince.id),
 })
 

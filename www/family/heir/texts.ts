@@ -26,7 +26,7 @@ export const OF_ILLNESS: Words = ({ name }, aged) =>
 export const HEIR_GONE = {
   // 灯 · 人去了还点着，没有人敢先吹 · 守更的内侍
   sudden: ({ name, deathCause }, aged) =>
-    `守更的内侍听见${name}翻了个身，以为睡稳了。天亮去看，手已经凉了。${aged}，太医只写了两个字：${deathCause}。\n东宫的灯还点着，没有人敢先去吹。`,
+    `守更的内侍听见${name}翻了个身，以为睡稳了。天亮去看，手已经凉了。${aged}，太医只写了两个字：${deathCause}。\n灯还点着，没有人敢先去吹。`,
   // 指甲 · 太医擦了又擦，青的擦不掉
   poisoned: ({ name, deathCause }, aged) =>
     `太医守了两夜，${name}没有熬过去。${aged}，${deathCause}。\n入殓时宫人替他擦手，擦了又擦。那点青色在指甲底下，擦不掉。`,

@@ -12,7 +12,7 @@ import { gain, reigning, S } from '../../core/state'
 import { noteAll } from '../../core/videos/undo'
 import { isFree } from '../../officials/register/out-of-office'
 import { noteUnborn } from '../children/births'
-import { _zfCleanFief, clansmen, isOfHouse, princeAge, princes } from '../children/house'
+import { _zfCleanFief, byBirth, clansmen, isOfHouse, princeAge, princes } from '../children/house'
 import { _allocPrinceName, _sonZi, childId, kinTo } from '../children/names'
 import { isPerson } from '../harem/ranks'
 import { familyOf } from '../heir/marriage'
@@ -139,6 +139,7 @@ function sortFamily(successor?: PrinceRecord, empress?: ConsortRecord): void {
   if (!successor) return
   const uncounted = Math.min(4, (successor.sons ?? 0) - S.princes.length)
   for (let i = 0; i < uncounted; i++) S.princes.push(bornBefore(successor, empress, i, uncounted))
+  S.princes.sort(byBirth)
 }
 
 const FATHER_FROM = 15

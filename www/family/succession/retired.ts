@@ -3,7 +3,7 @@ import { flagsHold } from '../../core/saves/check'
 import { list, number, record, text } from '../../core/saves/shapes'
 import { S } from '../../core/state'
 import { noteUnborn } from '../children/births'
-import { princes } from '../children/house'
+import { byBirth, princes } from '../children/house'
 import { below, childId, kinTo, MING_POEM } from '../children/names'
 import { takeSeat } from '../clan/seats'
 import { type ClanPrinceRecord, type ConsortRecord, consortShape, type PrinceRecord, princeShape } from '../person'
@@ -91,7 +91,7 @@ function gatherFamily(father: RetiredEmperor, son: PrinceRecord): void {
   const late = father.heir && father.heir.name !== son.name ? [father.heir.name] : [] // he has reigned, and died
   const gone = [...(father.lost ?? []), ...late].map((name): PrinceRecord => ({ id: `p_${name}`, name, dead: true }))
   const his = [...(isHeir ? [son] : []), ...S.clanPrinces.filter(descends).map(tookOver), ...(isHeir ? grandsons : [])]
-  S.princes = his.map(placed).concat(gone)
+  S.princes = his.map(placed).sort(byBirth).concat(gone)
   S.clanPrinces = [...others, ...(isHeir ? [] : [son, ...grandsons])].map((prince) => ({ ...prince, relation: kinTo(bornIn(father), prince) }))
   if (isHeir) S.flags.taizi = son.id
   if (father.ladies) S.haremLadies = ladiesOf(father.name, father.ladies)

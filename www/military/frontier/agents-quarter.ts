@@ -3,6 +3,7 @@ import type { Report } from '../../core/report'
 import { holds } from '../../core/saves/check'
 import { number } from '../../core/saves/shapes'
 import { loss, S } from '../../core/state'
+import { sundry } from '../../core/sundries'
 import { freeOfficial } from '../../officials/register/out-of-office'
 import { _fuMeta, prefectOf } from '../../officials/register/prefects'
 import { fuClanSync } from '../../realm/prefectures/persons/gentry'
@@ -22,7 +23,7 @@ export function tiqiTick(report: Report): void {
   for (const posting of S.tiqis) ERRANDS[posting.kind](posting)
   if (driven.length) report.line(`缇骑来报：${driven.map(({ fu }) => displayed(fu)).join('、')}已非明土，驻札缇骑撤还。`)
   if (done.length) report.line(`${done.map(({ fu }) => displayed(fu)).join('、')}已入版图——细作无所探，撤还归队。`)
-  if (S.neichu >= S.tiqis.length) return void change({ neichu: -S.tiqis.length })
+  if (S.neichu >= S.tiqis.length) return void sundry(report, '缇骑马费', { neichu: -S.tiqis.length })
   S.neichu = 0
   S.tiqis = []
   S.fogLift = {}

@@ -52,7 +52,7 @@ export function showHuishi(): void {
   to = ''
   picked = new Set()
   const alarms = alarmed()
-  const others = _marchDestList().filter((land) => !alarms.includes(land) && !isClosed(land))
+  const others = _marchDestList().filter((land) => !alarms.includes(land) && !whyClosed(land))
   modal({
     kind: 'gathering-places',
     title: '传诏会师',
@@ -78,11 +78,12 @@ function alarmed(): string[] {
   return [...new Set([...liao, ...restless, CAPITAL, '山西', '陕西', '河南', '湖广'])]
 }
 /** Into a fallen land nobody marches but an army that means to win it back. */
-const isClosed = (land: string): boolean => _provLost(land) || !!ops.nmProvBlock?.(land)
+const whyClosed = (land: string): string =>
+  ops.nmProvBlock?.(land) || (_provLost(land) ? '此地已陷——诸军赴之，必溃于道。先【兴师收复】，再议会师。' : '')
 function placeButton(land: string): Markup {
   const unrest = Math.round(unrestOf(land))
-  const why = isClosed(land) ? '此地已陷——诸军赴之，必溃于道。先【兴师收复】，再议会师。' : ''
-  return html`<button class="btn" ${on('gatherAt', land)} ${barred(why)}><b>${land}</b><small>${why ? '已陷' : `动乱 ${unrest}`}</small></button>`
+  const why = whyClosed(land)
+  return html`<button class="btn" ${on('gatherAt', land)} ${barred(why)}><b>${land}</b><small>${why ? why.split(/[—，]/)[0] : `动乱 ${unrest}`}</small></button>`
 }
 export function gatherAt(land: string): void {
   to = land

@@ -10,6 +10,7 @@ import { pay } from '../rebels/modes'
 import { _provGarrison } from '../register/counting'
 import { lose } from '../register/doors'
 import { wallsOf } from '../register/enemy'
+import { toll } from '../register/toll'
 import { breach } from './camps'
 import type { Camp } from './record'
 
@@ -39,23 +40,25 @@ export function zeiCampAssault(province: string): void {
 function storm(camp: Camp): void {
   const { prov, str } = camp
   const odds = stormOdds(camp, _provGarrison(prov))
-  bleed(prov, 0.2 + 0.1 * str)
+  const fallen = bleed(prov, 0.2 + 0.1 * str)
   if (!chance(odds)) {
     S.log.push(`攻${prov}老营失利`)
-    tip('攻寨失利——贼据险死守，仰攻伤亡枕藉，将士且退。增调援军入省，整兵再来。', 4200)
-  } else if (!breach(camp, () => ops.reserveAdd('bu', 0.5))) {
+    tip(`攻寨失利——贼据险死守，仰攻伤亡枕藉，将士且退（${toll(fallen)}）。增调援军入省，整兵再来。`, 4200)
+  } else if (!breach(camp, () => ops.reserveAdd('bu', 0.5), fallen)) {
     S.log.push(`攻${prov}老营，寨势受损`)
-    tip(`攻寨得手——${prov}老营栅寨毁过半，寨势大损（余势「${wallsOf(camp)}」）。乘胜再攻，连破则毁！`, 4200)
+    tip(`攻寨得手——${prov}老营栅寨毁过半，寨势大损（余势「${wallsOf(camp)}」，官军${toll(fallen)}）。乘胜再攻，连破则毁！`, 4200)
   }
 }
 
-/** The first to climb bear the most of it; the new army only half of its part. */
-function bleed(province: string, share: number): void {
+/** The first to climb bear the most of it; the new army only half of its part. Returns how many have fallen. */
+function bleed(province: string, share: number): number {
   let left = share
+  let fallen = 0
   for (const unit of S.forces.ming.filter(({ prov }) => prov === province)) {
     const part = Math.min(left, unit.men - 0.2)
     if (part <= 0) continue
-    lose(unit, unit.id === 'xinjun' ? part / 2 : part, 0.2)
+    fallen += lose(unit, unit.id === 'xinjun' ? part / 2 : part, 0.2)
     left -= part
   }
+  return fallen
 }

@@ -11,6 +11,7 @@ import { _wzFlipFu } from '../raids/prefectures/seizing'
 import { bandIn } from '../rebels/bands'
 import { leaderIn, strengthen, weaken } from '../register/enemy'
 import { campName } from '../register/garrisons'
+import { toll } from '../register/toll'
 import { styledName } from './chiefs'
 import { _zeiQiLoss } from './fate'
 import { _DP, _zeiInit, type Camp, type RebelMind } from './record'
@@ -102,7 +103,7 @@ function remindOf(camp: Camp, report: Report): void {
 // ---- its end
 
 /** A blow against its walls. True when it has fallen; `captives` then says how many prisoners were sent to the capital. */
-export function breach(camp: Camp, captives: () => number = () => 0): boolean {
+export function breach(camp: Camp, captives: () => number = () => 0, fallen = 0): boolean {
   loss(camp, 'str', 1)
   if (camp.str > 0) return false
   const { prov } = camp
@@ -111,19 +112,19 @@ export function breach(camp: Camp, captives: () => number = () => 0): boolean {
   gain(S, 'authority', 3)
   const isLast = _zeiQiLoss(2, `捣毁${prov}老营`, true)
   S.log.push(`捣毁${prov}老营`)
-  raise('camp-razed', prov, captives(), isLast ? 1 + dynasty : 0)
+  raise('camp-razed', prov, captives(), isLast ? 1 + dynasty : 0, fallen)
   ops.sgUnlock('sg_laoying')
   return true
 }
 
 /** `end`: their fate has run out with it, and at 2 so has that of their emperor. */
-function campRazed(prov: string, captives: number, end: number): Scene {
+function campRazed(prov: string, captives: number, end: number, fallen = 0): Scene {
   const sent = captives > 0 ? `\n俘中精壮 ${captives} 万弃械愿降，已槛送${campName()}操练，他日拨补诸军。` : ''
   const spent = end ? `\n<b>贼势气数已尽</b>——渠魁既失，巢穴又破，余贼不复结营蔓生${end === 2 ? '，伪号亦随之瓦解' : ''}。（皇威再+5）` : ''
   return {
     tag: '军务 · 大捷',
     title: '捣毁老营 · 献俘阙下',
-    body: `${prov}老营破了。官军举火焚其积聚，火里噼啪作响的全是豆子。俘献数千，道旁看的人比俘囚还多，都在里头认自家的人。\n百官称贺，皇威+3。然溃散者犹可复燃：荒年不赈，山里不愁没有第二座寨子。${sent}${spent}`,
+    body: `${prov}老营破了。官军举火焚其积聚，火里噼啪作响的全是豆子。俘献数千，道旁看的人比俘囚还多，都在里头认自家的人。${fallen ? `官军${toll(fallen)}。` : ''}\n百官称贺，皇威+3。然溃散者犹可复燃：荒年不赈，山里不愁没有第二座寨子。${sent}${spent}`,
     answers: [{ t: '献俘毕 · 诏天下咸知', closing: true }],
   }
 }

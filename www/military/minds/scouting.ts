@@ -14,6 +14,7 @@ import { pay } from '../rebels/modes'
 import { _provGarrison } from '../register/counting'
 import { lose } from '../register/doors'
 import { isScouted } from '../register/enemy'
+import { toll } from '../register/toll'
 import { _zeiInit, type Remnant } from './record'
 import { hideIn } from './remnants'
 
@@ -76,10 +77,10 @@ export function zeiPursue(province: string): void {
 const hunters = (province: string) => pick(S.forces.ming.filter(({ prov, men }) => prov === province && men > 0))
 
 function win({ prov, men }: Remnant): void {
-  lose(hunters(prov), 0.2, 0.3)
+  const fallen = lose(hunters(prov), 0.2, 0.3)
   gain(S, 'authority', 1)
   S.log.push(`追剿${prov}蛰伏残部，尽歼之`)
-  raise('remnant-slain', prov, men)
+  raise('remnant-slain', prov, men, fallen)
   ops.sgUnlock('sg_zhuijiao')
 }
 function elude({ prov, men }: Remnant): void {
@@ -88,20 +89,20 @@ function elude({ prov, men }: Remnant): void {
   const unit = hunters(prov)
   if (to) hideIn(to, men)
   gain(S.provinces[prov]!, 'unrest', 3, 95)
-  lose(unit, 0.3, 0.3)
+  const fallen = lose(unit, 0.3, 0.3)
   loss(unit, 'morale', 3, 5)
   S.log.push(`追剿${prov}失利，残贼远窜${to}`)
   tip(
-    `追剿失利——残贼闻风先遁，${to ? `窜入【${to}】` : '散入深山'}。官军小挫（士气−3），${prov}动乱+3。耳目不周则贼先觉——遣缇骑侦查、振厂卫，再剿不难。`,
+    `追剿失利——残贼闻风先遁，${to ? `窜入【${to}】` : '散入深山'}。官军小挫（${toll(fallen)}、士气−3），${prov}动乱+3。耳目不周则贼先觉——遣缇骑侦查、振厂卫，再剿不难。`,
     4800,
   )
 }
 
 scenes({
-  'remnant-slain': (prov: string, men: number): Scene => ({
+  'remnant-slain': (prov: string, men: number, fallen = 0): Scene => ({
     tag: '军务 · 捷报',
     title: `追剿奏凯 · ${prov}山中肃清`,
-    body: `官军在山里走了六日，第七日闻见煮马肉的味道。残部约 <b>${men}</b> 万就歼，为首者枭示，余众缴械散归。\n${prov}山中肃清，皇威+1。\n凡击溃而不追，来年必复聚；多走的这几日，省的是明年一场仗。`,
+    body: `官军在山里走了六日，第七日闻见煮马肉的味道。残部约 <b>${men}</b> 万就歼，为首者枭示，余众缴械散归。${fallen ? `官军${toll(fallen)}。` : ''}\n${prov}山中肃清，皇威+1。\n凡击溃而不追，来年必复聚；多走的这几日，省的是明年一场仗。`,
     answers: [{ t: '诏天下咸知', closing: true }],
   }),
 })

@@ -12,11 +12,12 @@ export const drawnFor = (province: string): Drawn =>
     .filter(({ id, prov }) => prov === province || CAPITAL_CAMPS.includes(id))
     .map((unit) => ({ unit, men: 0.9 * unit.men }))
 
-/** Takes the fallen from their units; the arsenal wears with everyone who fought. */
-export function bookLosses(province: string, percent: number): void {
+/** Takes the fallen from their units; the arsenal wears with everyone who fought. Returns how many have fallen. */
+export function bookLosses(province: string, percent: number): number {
   const drawn = drawnFor(province)
   const share = Math.min(92, Math.max(1, percent)) / 100
   const dead = share * drawn.reduce((sum, { men }) => sum + men, 0)
-  for (const [{ unit }, part] of byShare(drawn, dead, ({ men }) => men)) lose(unit, part, 0.1)
+  const fallen = byShare(drawn, dead, ({ men }) => men).reduce((sum, [{ unit }, part]) => sum + lose(unit, part, 0.1), 0)
   _warArmsWear(Object.fromEntries(drawn.map(({ unit, men }) => [unit.id, men])))
+  return fallen
 }

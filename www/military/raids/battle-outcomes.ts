@@ -4,6 +4,7 @@ import { fmtN } from '../../core/reign/figures'
 import { memorial } from '../../core/shell/decision'
 import { gain, loss, S } from '../../core/state'
 import { afresh } from '../../core/wordings'
+import { toll } from '../register/toll'
 import { bookVictory } from '../register/victory'
 import { bookLosses } from './battle-losses'
 import { plunder } from './damage'
@@ -54,7 +55,7 @@ const ROUTED = 60
 
 /** `men` came over the wall; the losses of both sides are in percent. Without a commander the emperor led. */
 export function winBattle(prov: string, men: number, lossPct: number, foeLossPct = 0, commander?: string): void {
-  bookLosses(prov, lossPct)
+  const fallen = bookLosses(prov, lossPct)
   const killed = bleedJin(men, Math.max(ROUTED, foeLossPct))
   if (S.forces.qing) loss(S.forces.qing, 'supply', 6, 10)
   gain(S, 'authority', 6)
@@ -66,7 +67,7 @@ export function winBattle(prov: string, men: number, lossPct: number, foeLossPct
   memorial({
     tag: '军报 · 大捷',
     title: `${battleTitle(prov)} · 大捷`,
-    body: `${afresh('会战大捷', WON).replace('{追}', `${afresh('追北', PURSUED)}，连阵上所斩、道上所弃，敌前后共折 ${killed} 万，余众夺路出塞。`)}\n皇威+6、军心+5、民心+2。`,
+    body: `${afresh('会战大捷', WON).replace('{追}', `${afresh('追北', PURSUED)}，连阵上所斩、道上所弃，敌前后共折 ${killed} 万，余众夺路出塞。`)}\n我军${toll(fallen)}。皇威+6、军心+5、民心+2。`,
     choices: [{ t: '告庙献捷，犒赏将士' }],
   })
 }
@@ -83,10 +84,10 @@ function bleedJin(men: number, lossPct: number): number {
   weakenJin(killed)
   return killed
 }
-const toll = (killed: number): string => (killed ? `敌亦折 ${killed} 万。` : '')
+const theirs = (killed: number): string => (killed ? `敌亦折 ${killed} 万。` : '')
 
 export function loseBattle(prov: string, men: number, lossPct: number, foeLossPct: number): void {
-  bookLosses(prov, lossPct)
+  const fallen = bookLosses(prov, lossPct)
   const killed = bleedJin(men, foeLossPct)
   plunder(prov, { unrest: 8, morale: 7, people: 0.025 })
   supplyJin(5)
@@ -94,7 +95,7 @@ export function loseBattle(prov: string, men: number, lossPct: number, foeLossPc
   loss(S, 'army', 4)
   loss(S, 'gentry', 2)
   record(`${prov}会战失利，敌饱掠去`)
-  const body = [afresh('会战失利', LOST), `${toll(killed)}皇威-5、军心-4、士绅-2。${prov}受掠，两季赋税减半。`]
+  const body = [afresh('会战失利', LOST), `我军${toll(fallen)}。${theirs(killed)}皇威-5、军心-4、士绅-2。${prov}受掠，两季赋税减半。`]
   if (prov === CAPITAL && !S.flags.yongping && chance(0.55)) {
     S.flags.yongping = 1
     S.flags._ypQ = 0
@@ -109,7 +110,7 @@ export function loseBattle(prov: string, men: number, lossPct: number, foeLossPc
 
 /** The towns hold out, and the country around them pays. Men are lost only where a battle was broken off. */
 export function holdWalls(prov: string, men = 0, lossPct = 0, foeLossPct = 0): void {
-  if (lossPct) bookLosses(prov, lossPct)
+  const fallen = lossPct ? bookLosses(prov, lossPct) : 0
   const killed = bleedJin(men, foeLossPct)
   const eaten = fmtN(Math.min(S.grain, 20))
   loss(S, 'grain', eaten)
@@ -121,7 +122,7 @@ export function holdWalls(prov: string, men = 0, lossPct = 0, foeLossPct = 0): v
   memorial({
     tag: '军报',
     title: `${prov === CAPITAL ? '京师戒严' : `${prov}固守`} · 坚壁清野`,
-    body: `城门闭了${afresh('闭城', ['十一', '九', '十六', '七', '十三'])}日，${eaten ? `城里吃去官粮 ${eaten} 万石` : afresh('官仓空', EMPTY_GRANARY)}。${afresh('坚壁', HELD_OUT)}\n${toll(killed)}敌饱掠而去。皇威-2、民心-1，${prov}两季赋税减半。`,
+    body: `城门闭了${afresh('闭城', ['十一', '九', '十六', '七', '十三'])}日，${eaten ? `城里吃去官粮 ${eaten} 万石` : afresh('官仓空', EMPTY_GRANARY)}。${afresh('坚壁', HELD_OUT)}\n${fallen ? `出城一战，我军${toll(fallen)}。` : ''}${theirs(killed)}敌饱掠而去。皇威-2、民心-1，${prov}两季赋税减半。`,
     choices: [{ t: '知道了' }],
   })
 }

@@ -1,5 +1,6 @@
 import { _q4, _q4Now } from '../../core/calendar'
 import { chance, pick } from '../../core/random'
+import { fmtN } from '../../core/reign/figures'
 import { provHeld } from '../../core/reign/lands'
 import { inSouth } from '../../core/reign/south'
 import type { Report } from '../../core/report'
@@ -64,10 +65,10 @@ function sellWall(hungry: readonly ArmyUnit[], iron: boolean, report: Report): v
   const guards = hungry.filter(({ prov }) => [CAPITAL, '山西', '辽东'].includes(prov ?? ''))
   if (!guards.length || !chance(iron ? 0.35 : 0.25)) return
   const unit = pick(guards)
-  lose(unit, 0.5, 0.3)
+  const gone = lose(unit, 0.5, 0.3)
   embolden(0.1)
   report.line(
-    `${unit.name}欠饷既久，有把总贪敌之贿，暗开边墙卖路——胡骑乘隙阑入，饱飏而去。缇骑事后追查，斩通敌者三人，然边墙之信已隳（入塞之意+10%）。边军卖边，皆欠饷之报！`,
+    `${unit.name}欠饷既久，有把总贪敌之贿，暗开边墙卖路——胡骑乘隙阑入，饱飏而去。缇骑事后追查，斩通敌者三人，其营惧罪逃散 ${fmtN(gone)} 万，然边墙之信已隳（入塞之意+10%）。边军卖边，皆欠饷之报！`,
     'warning',
   )
 }

@@ -6,8 +6,10 @@ import { inSouth } from '../../core/reign/south'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { gain, S } from '../../core/state'
 import { inTurn } from '../../core/wordings'
+import type { ArmyUnit } from '../register/army'
 import { _provGarrison } from '../register/counting'
 import { lose, unitOf } from '../register/doors'
+import { toll } from '../register/toll'
 import { thin } from './damage'
 import { CAPITAL, daunt, jinStands } from './later-jin'
 
@@ -51,6 +53,7 @@ const PAID_OFF = [
   '银子当面过秤，敌退三十里，又差人来说少了一包。补上那一包，方才出塞。',
 ]
 function capitalRaid(): Scene {
+  const fallen = toll(S.forces.ming.reduce((sum, unit) => sum + atStake(unit), 0))
   const weakness = (unitOf('jingying')?.men ?? 3) < 2 ? '侦知京营疲弱，阙卫不固' : '侦知边镇空虚，墩台无人'
   const reason = S.expedition ? '侦知王师远征在外，畿内空虚' : weakness
   const alarmed = S.flags._invasion?.spots.some(({ prov }) => prov === CAPITAL) // there others stay when these have left
@@ -64,12 +67,12 @@ function capitalRaid(): Scene {
     answers: [
       {
         t: '急诏天下勤王',
-        hint: '国库-20万，敌饱掠自去，京师可全（须有兵三万）',
+        hint: `国库-20万，敌饱掠自去，京师可全（须有兵三万）；诸军赴援${fallen}`,
         why: whyNoRelief(),
         change: { treasury: -20, authority: 2, army: 2 },
         also: callRelief,
         log: '北骑入塞，急诏勤王，敌饱掠自去',
-        said: inTurn(SEEN_OFF),
+        said: `${inTurn(SEEN_OFF)}（诸军${fallen}）`,
         ms: 4200,
       },
       {
@@ -100,8 +103,10 @@ function whyNoRelief(): string | false {
   if (S.troops < 3) return '天下之兵不足三万，无可调——诏书空下，勤王之师不至。'
   return S.treasury < 20 && '太仓不足二十万两——勤王之师无粮，行不到京。'
 }
+/** what an army loses on the way to the capital and before it */
+const atStake = ({ men }: ArmyUnit): number => (men > 0.5 ? Math.min(0.3, men - 0.3) : 0)
 function callRelief(): void {
-  for (const unit of S.forces.ming) if (unit.men > 0.5) lose(unit, 0.3, 0.3)
+  for (const unit of S.forces.ming) lose(unit, atStake(unit))
   harmCapital(0.03, 4)
   daunt(0.04)
 }

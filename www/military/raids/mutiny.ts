@@ -1,5 +1,6 @@
 import { stampNow } from '../../core/calendar'
 import { pick } from '../../core/random'
+import { fmtN } from '../../core/reign/figures'
 import { tip } from '../../core/shell/notice'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { gain, loss, S } from '../../core/state'
@@ -77,7 +78,7 @@ function mutiny(id: string, rising: string): Scene {
       },
       {
         t: '姑忍不问',
-        hint: '其营逸散（兵-0.8万）、士气-8、军心-4——饥卒去而为盗，或投流寇',
+        hint: `其营逸散（兵-${unit ? leaving(unit) : 0.8}万）、士气-8、军心-4——饥卒去而为盗`,
         change: { army: -4 },
         also: () => ignore(unit),
       },
@@ -105,19 +106,18 @@ function crush(unit: ArmyUnit | undefined): void {
 }
 const DESERTED = [
   '夜里走了几千人，号衣叠好留在铺上。第二天，山里的杆子忽然学会了列阵。',
-  '朝廷没有回话，兵替朝廷回了：一队往南讨饭，一队往西，投了流寇。',
+  '朝廷没有回话，兵替朝廷回了：一队往南讨饭，一队往西，带着刀。',
   '逃卒沿途卖刀换饼。买刀的那些人，后来也没有种地。',
   '一夜少了几千人。回营的路上，哨兵遇着出营的哨兵，互相没有问口令。',
   '走的人在营墙上写了名字，各注明欠饷几月。字很齐，是营里的书手写的，他的名字在末尾。',
   '早晨吹号，回声比往日大。走了的人，把铺草留给了没有走的。',
 ]
+const leaving = ({ men }: ArmyUnit): number => fmtN(Math.max(0, Math.min(0.8, men - 0.3)))
 function ignore(unit: ArmyUnit | undefined): void {
   S.flags._payMiss = 0
-  if (unit) {
-    lose(unit, 0.8, 0.3)
-    loss(unit, 'morale', 8, 5)
-  }
-  tip(afresh('营兵逃散', DESERTED), 4200)
+  const gone = unit ? lose(unit, leaving(unit)) : 0
+  if (unit) loss(unit, 'morale', 8, 5)
+  tip(afresh('营兵逃散', DESERTED) + (gone ? `（${unit!.name}逃散 ${gone} 万）` : ''), 4200)
 }
 
 scenes({ mutiny })

@@ -30,8 +30,8 @@ export function spreadPlague(report: Report): void {
   loss(S, 'people', 2)
   const physicians = hasTech('taiyi') ? '太医院颁药施救' : '太医院未曾改制，疫无所制'
   const helped = S.grain >= 15
-  const granary = helped ? '，可发仓赈恤以安其心。' : '，仓廪亦虚，赈恤无及！'
-  report.line(`【大疫】${name}${afresh('大疫', COURSES)}（其地动乱+8、民心-6；总民心-2）。${physicians}${granary}`, 'warning', [name])
+  const granary = helped ? '，已发仓赈恤以安其心。' : '，仓廪亦虚，赈恤无及！'
+  report.line(`【大疫】${name}${afresh('大疫', COURSES)}（其地动乱+8、民心-6；总民心-2）。${physicians}${granary}`, 'warning plague', [name])
   if (!helped) return
   S.grain -= 15
   loss(province, 'unrest', 6, 5)

@@ -14,6 +14,7 @@ import { loss, S } from '../../core/state'
 import { afresh } from '../../core/wordings'
 import { fuSetProv } from '../../realm/foreign/changing-hands'
 import { lose, unitOf } from '../register/doors'
+import { toll } from '../register/toll'
 import { frontierCommanders } from './commanders'
 import { plunder } from './damage'
 import { foretellRaid } from './forecast'
@@ -76,17 +77,16 @@ function sufferRaid(target: string, report: Report): void {
   const warned = !!report.frontierWarned
   const where = target === CAPITAL ? '，畿辅震动' : `，${target}边堡告急`
   const outcome = warned ? '边军有备，邀击于隘，掳掠大减' : '民人牲畜被掳，屯堡为墟'
-  report.line(`${enemy()}入塞大掠${where}——${outcome}。`, 'warning raid', [target])
+  const guanning = unitOf('guanning')
+  const fallen = guanning ? lose(guanning, warned ? 0.1 : 0.3, 0.5) : 0
+  const cost = fallen ? `，${guanning!.name}${toll(fallen)}` : ''
+  report.line(`${enemy()}入塞大掠${where}——${outcome}${cost}。`, 'warning raid', [target])
 
   plunder(target, warned ? { unrest: 2, morale: 1, people: 0.005 } : { unrest: 5, morale: 4, people: 0.015 })
   loss(S, 'army', warned ? 1 : hasTech('hongyi') ? 2 : 3)
   loss(S, 'authority', warned ? 1 : 2)
   supplyJin(warned ? 1 : 4)
-  const guanning = unitOf('guanning')
-  if (guanning) {
-    loss(guanning, 'morale', warned ? 1 : 3, 5)
-    lose(guanning, warned ? 0.1 : 0.3, 0.5)
-  }
+  if (guanning) loss(guanning, 'morale', warned ? 1 : 3, 5)
   if (warned) return
   loss(S, 'gentry', 1)
   report.line(`${target}被掳过重，两季赋税减半——缙绅震恐（士绅-1），宜速加赈抚、缮边备。`, 'warning', [target])

@@ -5,10 +5,10 @@ import { tip } from '../../core/shell/notice'
 import { gain, loss, own, S } from '../../core/state'
 import { byShare, lose } from '../register/doors'
 import { strengthen, weaken } from '../register/enemy'
+import { toll } from '../register/toll'
 import { bookVictory } from '../register/victory'
 import { isBase } from './lairs'
 import { lacks, pay } from './modes'
-import { toll } from './odds'
 
 // The only way to end a base: soldiers of the province storm it.
 

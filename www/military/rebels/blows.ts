@@ -58,6 +58,7 @@ function campaign({ name, province, band, before, leak, effect, reach }: Assault
     text.push(
       ` 本省无经制驻军，调${named(guests)}客军入剿——客兵不服水土，折损稍减而糜饷倍增。（征兵页可选【本省戍军】，就地养兵，免劳客军）（折兵 ${fallen} 万）`,
     )
+  else if (fallen > 0.01) text.push(`（折兵 ${fallen} 万）`)
   if (effect >= 0.55) text.push(honour(troops))
   if (effect < 0.45 && band && before > 0) {
     strengthen(band, 0.12)

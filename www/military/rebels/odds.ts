@@ -1,4 +1,4 @@
-import { fmtN, within } from '../../core/reign/figures'
+import { within } from '../../core/reign/figures'
 import type { ArmyUnit } from '../register/army'
 import { byShare, lose } from '../register/doors'
 import { atHome } from '../register/strength'
@@ -15,9 +15,4 @@ export const drawn = (men: number): [unit: ArmyUnit, men: number][] => byShare(a
 export function bury(force: readonly [ArmyUnit, number][], share: number): number {
   const dead = share * force.reduce((sum, [, men]) => sum + men, 0)
   return byShare(force, dead, ([, men]) => men).reduce((sum, [[unit], part]) => sum + lose(unit, part, 0.1), 0)
-}
-/** The fallen in a report, which counts in thousands. */
-export function toll(men: number, lost = '折兵'): string {
-  if (!(men > 0)) return '未折一卒'
-  return fmtN(men) ? `${lost} ${fmtN(men)} 万` : '折兵不足千人'
 }

@@ -13,15 +13,17 @@ import { own, S } from '../../core/state'
 import { fuSetProv } from '../../realm/foreign/changing-hands'
 import { isSeized } from '../../realm/provinces/relief/record'
 import { weakenJin } from '../raids/later-jin'
+import type { EnemyArmy } from '../register/army'
 import { _rebFog, weaken } from '../register/enemy'
 import { withCamps } from '../register/garrisons'
 import { hostOf } from '../register/hosts'
 import type { Drawn } from '../register/strength'
 import { atHome } from '../register/strength'
+import { toll } from '../register/toll'
 import { bookVictory } from '../register/victory'
 import { _warArmsWear } from '../register/wear'
 import { isBase } from './lairs'
-import { bury, drawn, menOf, oddsOf, toll } from './odds'
+import { bury, drawn, menOf, oddsOf } from './odds'
 import { seatOfRebels } from './throne'
 
 // A province that has fallen to the north or to rebels is won back in one battle.
@@ -41,6 +43,11 @@ function garrison(name: string): number {
   const men = isQing(name) ? S.forces.qing.men / 4 : (own(S.forces.rebels, name)?.men ?? 0)
   return fmtN(within(men, 1, MOST))
 }
+/** Nothing where nobody knows how many they are. */
+function countOf(band: EnemyArmy): string {
+  const { txt } = _rebFog(band)
+  return txt.endsWith('万') ? ` ${txt}` : ''
+}
 const lostProvince = (name: string) => {
   const province = own(S.provinces, name)
   return province && isSeized(province) ? province : undefined
@@ -54,7 +61,7 @@ function recovery(name: string): Scene | undefined {
   if (!lostProvince(name)) return
   const held = isQing(name) ? '建州据城不去，筑垒久踞' : '流寇陷其省城，伪署官吏'
   const band = own(S.forces.rebels, name)
-  const others = !isQing(name) && band && band.men > MOST ? `全省之贼 ${_rebFog(band).txt}，` : ''
+  const others = !isQing(name) && band && band.men > MOST ? `全省${countOf(band) ? `之贼${countOf(band)}` : '贼势滔天'}，` : ''
   return {
     tag: '兵部 · 收复',
     title: `收复 ${name} · 誓师`,
@@ -154,7 +161,7 @@ function takeBack(name: string, fallen: string): void {
   const people = _provPop(name)
   if (people?.popN) people.popN = fmtN(people.popN * 0.92)
   const band = own(S.forces.rebels, name)
-  const rest = band && band.men >= 1.5 ? `余贼 ${_rebFog(band).txt}散在州县，宜续【平叛】。` : ''
+  const rest = band && band.men >= 1.5 ? `余贼${countOf(band)}散在州县，宜续【平叛】。` : ''
   const lair = isBase(name) ? `惟${seatOfRebels(name)}犹在境内，其赋仍入贼手——须赴【平叛】清剿。` : ''
   change({ authority: 4, army: 3 })
   S.log.push(`收复${name}`)

@@ -31,15 +31,12 @@ export function warAttritKinds(expedition: Expedition, share: number, won: boole
   const before = { ...expedition.drawn }
   const lost = !won && expedition._siegeNoPao ? Math.min(0.92, share * 1.2) : share
   loseMen(expedition, hundredths(expedition.men * lost), (id) => weightOf(id, won, lost))
-  const byArm: Record<string, number> = {}
-  let guns = 0
+  const byArm: Record<string, number> = {} // the camps of the capital share one label, and each has an arm of its own
   for (const id in before) {
-    const fallen = before[id]! - (expedition.drawn[id] ?? 0)
-    const unit = unitOf(id)
-    const arm = _kindLabel(unit?.kind ?? id, unit)
-    byArm[arm] = hundredths((byArm[arm] ?? 0) + fallen)
-    if ((unit?.kind ?? id) === 'pao') guns += fallen
+    const arm = unitOf(id)?.kind ?? id
+    byArm[arm] = hundredths((byArm[arm] ?? 0) + before[id]! - (expedition.drawn[id] ?? 0))
   }
+  const guns = byArm.pao ?? 0
   const taken = !won && guns >= 0.2 ? fmtN(Math.min(S.arms.huo, guns * 0.5)) : 0
   if (taken > 0) {
     addArms(S.arms, { jia: 0, huo: -taken, ma: 0 })
@@ -78,9 +75,9 @@ export function warKindHtml(expedition: Expedition, won: boolean, foe = '敌军'
   const taken = lost[GUNS_TAKEN]
   return html`<div class="note"><b>【战阵详报 · 敌：${foe}】</b>
     ${mainArms(fought).map((unit) => {
-      const arm = _kindLabel(unit.kind, unit)
       const said = linesOf(unit, expedition)[won ? 0 : 1].replace('{foe}', foe)
-      return html`<p>【${arm}】${said}${!!lost[arm] && html`<i class="down">（折 ${lost[arm]} 万）</i>`}</p>`
+      const fallen = lost[unit.kind]
+      return html`<p>【${_kindLabel(unit.kind, unit)}】${said}${!!fallen && html`<i class="down">（折 ${fallen} 万）</i>`}</p>`
     })}
     <p>【诸军】${won ? bestOf(fought) : lastOf(fought)}</p>
     ${!!taken && html`<p class="down">【炮被夺】随军火器 ${taken} 万委于敌手——武库折损，数年之积一朝而丧！</p>`}</div>`

@@ -4,6 +4,8 @@ import { record } from '../../core/saves/shapes'
 import { tip } from '../../core/shell/notice'
 import { S } from '../../core/state'
 import { KIND_META } from '../register/kinds'
+import { stageOf } from './stages'
+import { targetOf } from './targets'
 
 // An enemy who is beaten three times by the same mix of troops learns it. Whoever then comes with another meets him unprepared.
 
@@ -26,7 +28,7 @@ export function zsFormationResult(formation: string, won: boolean, target = ''):
   const { sig, n } = S.flags._formStreak ?? { sig: '', n: 0 }
   const wins = won ? (sig === formation ? n : 0) + 1 : 0
   S.flags._formStreak = { sig: won ? formation : '', n: wins % TO_LEARN }
-  if (wins < TO_LEARN) return
+  if (wins < TO_LEARN || stageOf(target) + 1 === targetOf(target)?.stages.length) return // who has lost his last battle learns no more
   S.flags._foeAdapt = { tid: target, until: (_q4Now() + REMEMBERS) as QuarterNumber, sig: formation }
   S.log.push(`敌识破我军阵法（${named(formation)}）`)
   tip(`谍报：连番败于同一阵法，敌帅已命军中研习破解——近来我军再用「${named(formation)}」，胜算大减。兵无常形，宜变阵以误之。`, 5600)

@@ -1,5 +1,6 @@
 import { ops } from '../../core/ops'
 import { chance } from '../../core/random'
+import { tellAfterwards } from '../../core/shell/in-turn'
 import { tip } from '../../core/shell/notice'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { uiConfirm } from '../../core/shell/windows'
@@ -25,6 +26,7 @@ export function warReturn(silent?: boolean, words?: string): void {
   const surplus = bringHome(army)
   const full = surplus >= 0.1 ? whereTheyGo(Math.min(surplus, room), hundredths(surplus - room)) : ''
   if (!silent) tip([punished || home, full].filter(Boolean).join('<br>'), 4200)
+  else if (full) tellAfterwards(full, 4200)
   ops.showMain?.()
 }
 

@@ -6,6 +6,7 @@ import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { S } from '../../core/state'
 import { unitOf } from '../../military/register/doors'
 import { isBlessed } from '../punishment/estimate'
+import { whoIsChiefNow } from '../register/cabinet'
 import { effPos } from '../register/holding'
 import { freeOfficial } from '../register/out-of-office'
 import { _offLine } from '../register/revealed'
@@ -57,12 +58,13 @@ export function zhaoyuJailGo(id: string): void {
   if (_nmZhengJailRule(id)) return seizeClansman(official)
   const reason = whyTired()
   if (reason) return tip(reason)
+  const { neigeId } = S
   spendEffort()
   takeAway(official, '待勘')
   change({ authority: 1 })
   dlgMark(official, 'yu', 2)
   S.log.push(`下 ${official.name} 于诏狱`)
-  tip(`缇骑夜发，${official.name}锁拿下诏狱——其派股栗，朝班肃然。`, 4200)
+  tip(`缇骑夜发，${official.name}锁拿下诏狱——其派股栗，朝班肃然。${whoIsChiefNow(neigeId)}`, 4200)
   backToPolice()
 }
 

@@ -69,8 +69,8 @@ const brushHolder = (official: OfficialRecord): Deed => {
 
 /** His title says so, unless it says that the seal was taken from him. */
 export const headsDepot = ({ pos }: OfficialRecord): boolean => /东厂(?!已夺)/.test(pos ?? '')
-/** Whoever has the seal of the Eastern Depot gives it back. */
-export function takeSeal(next: OfficialRecord): string {
+/** Whoever has the seal of the Eastern Depot gives it back, to the next or to nobody. */
+export function takeSeal(next?: OfficialRecord): string {
   const holders = S.officials.filter((o) => o !== next && !o.dead && (o.id === S.neiting.dongchang || (isTrueEunuch(o) && headsDepot(o))))
   for (const holder of holders) {
     vacateOffice(holder.id)

@@ -13,6 +13,7 @@ import type { OfficialRecord } from '../register/official'
 import { pinOf, rankName, whyNoRanks } from '../register/ranks'
 import { isAtSea } from '../register/sea-lord'
 import { breakPromise } from '../voices/memory'
+import { inHisMouth } from '../voices/speaking'
 
 // Kind words, presents, a warning, a step up in rank: what any official may receive in private.
 
@@ -99,7 +100,7 @@ const mansion = (official: OfficialRecord): Deed => ({
   act() {
     change({ treasury: -10 })
     moveLoyalty(official, 12)
-    return { said: `赐千金、赐宅第。${nameOf(official)}伏地涕零：臣虽肝脑涂地，不能报万一！` }
+    return { said: `赐千金、赐宅第。${nameOf(official)}伏地涕零：${inHisMouth('臣虽肝脑涂地，不能报万一！', official)}` }
   },
 })
 

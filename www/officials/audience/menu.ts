@@ -52,7 +52,7 @@ function duties(official: OfficialRecord): Markup {
   return html`<h4>内廷差遣</h4><div class="favours">${offered(official, 'sili', 'dongchang', 'jiankuang', 'zhenshou')}</div>
     <p class="note">内侍养才：年少者入【内书堂教习】（岁一开，才+4、忠+3）；遣差办差——秉笔、提督、监军、边镇镇守，历练既久则才具随季渐长（至八十八止）。</p>
     <div class="favours">
-      <button class="deed" ${on('doNeishutang')} ${barred(closed)}><b>内书堂教习 · 送年少内侍读书</b><small>${closed || '内帑−3 · 每岁一开 → 自年少内侍中选二员入学，期年结业才具+4、忠心+3——内侍读书，宣德故事（厂卫页亦可开堂）'}</small></button>
+      <button class="deed" ${on('doNeishutang')} ${barred(closed)}><b>内书堂教习 · 送年少内侍读书</b><small>${closed || '内帑−3 · 每岁一开 → 自年少内侍中选二员入学，期年结业才具+4、忠心+3——内侍读书，宣德故事（内廷页亦可开堂）'}</small></button>
       <button class="deed" ${on('openOfficials', 'huan')}><b>内侍名册</b><small>内廷当差诸珰一册尽览——几人在职、才具忠心几何，点此即看（官员「内廷」签同）</small></button>
     </div>`
 }

@@ -7,6 +7,7 @@ import { moveLoyalty } from '../register/hearts'
 import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
 import { isDisgraced, isFree } from '../register/out-of-office'
+import { pinOf, whyNoRanks } from '../register/ranks'
 import { breakPromise, dlgMark, type PromiseRecord } from '../voices/memory'
 import { dlgSay } from '../voices/speaking'
 import { isDefiant } from './unruly'
@@ -20,6 +21,12 @@ export const PROMISES: Readonly<Record<Promised, { txt: string; hint: string }>>
   ren: { txt: '许以重任实缺', hint: '四季内授其外任或部阁之职——践：忠心+10；毁：忠心-12' },
   bao: { txt: '许以保全宽待', hint: '四季内不敲打、不左迁、不罢黜其人——践：忠心+8；毁：忠心-10，御前切责则-15' },
 }
+
+/** What nobody could keep is not promised. */
+export const whyNoPromise = (official: OfficialRecord, type: Promised): string =>
+  (type === 'sheng' && (whyNoRanks(official) || (pinOf(official) <= 1 && '其人已位极人臣——再无可擢。'))) ||
+  (type === 'ren' && official._noReuse && '其人已诏永不叙用——实缺无由可授。') ||
+  ''
 
 /** One at a time: a new word takes the place of the old one. */
 export function give(official: OfficialRecord, type: Promised): void {

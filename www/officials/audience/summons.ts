@@ -1,7 +1,7 @@
 import { _q4Now, type QuarterStamp, stampNow } from '../../core/calendar'
 import { change } from '../../core/effects'
 import { clamp } from '../../core/keepers'
-import { html, type Markup, NOTHING, on } from '../../core/markup'
+import { barred, html, type Markup, NOTHING, on } from '../../core/markup'
 import { call, ops } from '../../core/ops'
 import { chance, int } from '../../core/random'
 import { tip } from '../../core/shell/notice'
@@ -19,7 +19,7 @@ import { DLG_PERSONA_TXT, dlgPersona, type Voice } from '../voices/persona'
 import { dlgMemEcho, dlgSay, dlgSayAs } from '../voices/speaking'
 import { faceToFace } from './face-to-face'
 import { heartfelt } from './favours'
-import { give, PROMISES, type Promised } from './promises'
+import { give, PROMISES, type Promised, whyNoPromise } from './promises'
 import { _dangyuN, _jiaoa, isDefiant } from './unruly'
 
 // The summoned audience: he opens, the emperor answers once. It has been paid for, so it is a question that a restart asks again,
@@ -74,8 +74,8 @@ function _troubleOf(post: string | null | undefined): string {
 
 // ---- face to face
 
-const answer = (does: Markup, name: string, hint: string): Markup =>
-  html`<button class="answer" ${does}><b>${name}</b><small>${hint}</small></button>`
+const answer = (does: Markup, name: string, hint: string, why = ''): Markup =>
+  html`<button class="answer" ${does} ${barred(why)}><b>${name}</b><small>${why || hint}</small></button>`
 /** what he does stands small above what he says */
 const spoken = (line: string): Markup =>
   html`${line.split('\n').map((part) => part && html`<p class="${/^（[^）]*）$/.test(part) ? 'echo' : 'read'}">${part}</p>`)}`
@@ -223,7 +223,7 @@ function choosePromise(official: OfficialRecord): void {
   faceToFace(official, {
     title: `许 ${name} 何诺？`,
     words: html`<p class="read">君无戏言——诺既出口，四季之内当践。践之，其心大收；毁之，寒心更甚于不许。</p>${replaced(official)}`,
-    answers: html`${choices.map(([type, { txt, hint }]) => answer(on('zdPromise', id, type), txt, hint))}`,
+    answers: html`${choices.map(([type, { txt, hint }]) => answer(on('zdPromise', id, type), txt, hint, whyNoPromise(official, type)))}`,
     away: { words: '收回成命', does: on('takeBackWord'), act: takeBackWord },
   })
 }
@@ -235,7 +235,7 @@ export const takeBackWord = (): void => turnTo(0)
 
 export function zdPromise(id: string, type: Promised): void {
   const official = freeOfficial(id)
-  if (!official || !own(PROMISES, type)) return
+  if (!official || !own(PROMISES, type) || whyNoPromise(official, type)) return
   give(official, type)
   const { txt } = PROMISES[type]
   const line = dlgSay('zd_nuo', official, { promise: txt })

@@ -12,9 +12,10 @@ import { loss, S } from '../../core/state'
 import { inTurn } from '../../core/wordings'
 import { seaLordFirst } from '../leaving/sea-lord/revolt'
 import { _inOffice } from '../offices/at-court'
+import { whoIsChiefNow } from '../register/cabinet'
 import { isEunuch } from '../register/calling'
 import { moveLoyalty } from '../register/hearts'
-import { nameOf } from '../register/names'
+import { inOffice, nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
 import { freeOfficial, leftCourt } from '../register/out-of-office'
 import { jail } from '../register/prison'
@@ -52,7 +53,7 @@ function accusation(accuserId: string, accusedId: string): Scene | undefined {
     speaker: { src: portraitSrc(accuserId, accuser), name: accuser.name, office: '左都御史' },
     body: [
       `左都御史 <b>${by}</b> 风闻言事，弹章直上御前——`,
-      `「<b>${name}</b>（${accused.pos || '在朝'}）居官贪墨，囊橐日丰，民怨沸腾。臣职在风宪，不敢不劾。伏乞陛下勘问。」`,
+      `「<b>${name}</b>（${inOffice(accused)}）居官贪墨，囊橐日丰，民怨沸腾。臣职在风宪，不敢不劾。伏乞陛下勘问。」`,
       inTurn(ENCLOSED),
       `${name}闻之，${hears}。`,
     ].join('\n'),
@@ -85,10 +86,11 @@ function accusation(accuserId: string, accusedId: string): Scene | undefined {
 }
 function arrest(accused: OfficialRecord, name: string): void {
   if (seaLordFirst(accused, '收系')) return
+  const { neigeId } = S
   jail(accused, '贪墨（都察院劾发）')
   change({ wenguan: -2 })
   S.log.push(`都察院劾${name}，下诏狱`)
-  tip(`${name} 锁拿下诏狱——都察院弹章之力。其罪虚实，诏狱鞫之。`, 4600)
+  tip(`${name} 锁拿下诏狱——都察院弹章之力。其罪虚实，诏狱鞫之。${whoIsChiefNow(neigeId)}`, 4600)
 }
 
 scenes({ 'censor-in-chief-accuses': accusation })

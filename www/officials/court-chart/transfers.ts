@@ -78,7 +78,7 @@ function raising(): Omit<Deed, 'act'> {
     name: '特旨通擢 · 一体升官',
     terms: men ? `${men} 员 · 国库 ${Math.round(S.treasury)}→${Math.round(S.treasury - silver)} 万 · ${toll('文官', S.wenguan, -civil)}` : '',
     hint: '卡在四品至七品、才具历练俱足者（才≥65 · 历练≥50%），特旨一体进品——填布政使、知府大员之阙（每员国库-3万 · 皇威须≥30）',
-    whyNot: (S.authority < 30 && '皇威不足三十，特旨难出。') || (!men && '无合例可擢者，或国库不足 3 万两。'),
+    whyNot: (S.authority < 30 && '皇威不足三十，特旨难出。') || (!men && (S.treasury < 3 ? '国库不足 3 万两。' : '无合例可擢者。')),
   }
 }
 const NOBODY = html`<p class="note">无。</p>`

@@ -8,7 +8,7 @@ import { shownAnswer } from '../../core/shell/decision'
 import { tip } from '../../core/shell/notice'
 import { type Answer, raise, type Scene, scenes } from '../../core/shell/scene'
 import { gain, S } from '../../core/state'
-import { afresh, unheard } from '../../core/wordings'
+import { afresh, freshPlace } from '../../core/wordings'
 import { plainName } from '../../realm/map/names'
 import { cvAdd } from '../register/career'
 import { isCensured, isPraiseworthy } from '../register/done-well'
@@ -29,8 +29,8 @@ export function askGovernorsReport(): boolean {
   const due = dueGovernors()
   for (const { o } of due) {
     const { heard } = GRADES[governed(o).how]
-    o._received = freshOf('述职陛见', RECEIVED)
-    o._appraised = freshOf(`述职 ${heard[0]}`, heard) // lost towns and lost hearts bear one word
+    o._received = freshPlace('述职陛见', RECEIVED)
+    o._appraised = freshPlace(`述职 ${heard[0]}`, heard) // lost towns and lost hearts bear one word
   }
   return due.length > 0 && raise('governors-report', ...due.map(({ o }) => o.id))
 }
@@ -55,10 +55,8 @@ function startTerms(governors: readonly OfficialRecord[]): void {
   for (const [i, official] of governors.entries()) official._sinceQ = (_q4Now() + (i % TERM)) as QuarterNumber
 }
 
-/** Whoever is put off comes again each quarter: when all has been told within two years, nothing more is said of him. */
-const freshOf = (matter: string, wordings: readonly string[]): number =>
-  unheard(matter, [...wordings.keys()], (place) => wordings[place]!) ?? wordings.length
-/** what he was given when he was called; his place among those who have come, if nobody gave him any */
+/** What he was given when he was called: nothing where all has been told within two years. Whom nobody gave any takes his place among
+ * those who have come. */
 const his = (wordings: readonly string[], place: number, given = place % wordings.length): string => wordings[given] ?? ''
 
 const RECEIVED = [
@@ -302,12 +300,13 @@ export function hearGovernor(id: string, i: number): void {
 const servesWell = ({ goes }: Grade): boolean => typeof goes === 'number'
 function keepingAll(governors: readonly Reporting[], ids: readonly string[]): Answer {
   const names = governors.map(({ official }) => official.name).join('、')
+  const many = governors.length > 1
   return {
-    t: `称职者俱留任 · ${governors.length}员`,
-    hint: `${names}：忠各+4，功勋各依考语（卓异+6、平常+2）`,
+    t: `称职者${many ? '俱' : ''}留任 · ${governors.length}员`,
+    hint: `${names}：忠${many ? '各' : ''}+4，功勋${many ? '各' : ''}依考语（卓异+6、平常+2）`,
     also() {
       for (const { official, grade } of governors) keep(official, grade)
-      const back = governors.length > 1 ? `俱回本任。${governors[0]!.official.name}` : '仍回本任，'
+      const back = many ? `俱回本任。${governors[0]!.official.name}` : '仍回本任，'
       tip(`${names} ${back}${afresh('述职回任', SENT_BACK)}。`, 3600)
       raise('governors-report', ...ids) // whoever has failed still waits
     },

@@ -73,6 +73,8 @@ interface Occasion {
   comes: () => boolean
 }
 const peace = (): boolean => S.shaanxi < 1 && !rebelsAbout()
+/** Whoever comes to the throne long after it is not told that he has. */
+const turned = (age: number): boolean => S.age >= age && S.age < age + 5
 const OCCASIONS: readonly Occasion[] = [
   { key: 'enkeLiao', why: '辽左大捷，疆土尽复', comes: () => !!S.flags.liaoRetaken },
   {
@@ -82,8 +84,8 @@ const OCCASIONS: readonly Occasion[] = [
     },
     comes: peace,
   },
-  { key: 'enke30', why: '圣寿三十，万寿开科', comes: () => S.age >= 30 },
-  { key: 'enke40', why: '圣寿四十，万寿开科', comes: () => S.age >= 40 },
+  { key: 'enke30', why: '圣寿三十，万寿开科', comes: () => turned(30) },
+  { key: 'enke40', why: '圣寿四十，万寿开科', comes: () => turned(40) },
   { key: 'enkeZx', why: '中兴已成，特开恩榜', comes: () => !!S.flags.zxDone },
 ]
 /** It was put off, and there is nothing to celebrate any more: rebels are about again, or a younger emperor reigns. It may come again. */

@@ -182,7 +182,7 @@ export function showWujuPick(): void {
     head: html`<p class="note">逐一较艺。<b>红点者授守备，余者遣还乡里</b>——点名即改。</p>`,
     body: html`<ul class="takes soldiers">${wus.map((soldier) => row(soldier, !refused.includes(soldier.n)))}</ul>`,
     acts: html`<button class="btn" ${on('wujuPickBack')}>再思之</button>
-      <button class="btn main" ${on('wujuPickDo')}>收录所选，授守备衔<small>${taken ? `收 ${taken} 员，遣还 ${refused.length} 员` : '一员不收：军心-1'}</small></button>`,
+      <button class="btn main" ${on('wujuPickDo')}>收录所选，授守备衔<small>${taken ? `收 ${taken} 员${refused.length ? `，遣还 ${refused.length} 员` : ''}` : '一员不收：军心-1'}</small></button>`,
   })
 }
 const row = (soldier: Candidate, isTaken: boolean): Markup =>

@@ -11,6 +11,7 @@ import { modal } from '../../core/shell/windows'
 import { gain, loss, S } from '../../core/state'
 import { majorParties, partyEnemyOf, partyListNow, partyOf, partyStat } from '../offices/parties'
 import { _fxDrawCandidates } from '../people/candidates'
+import { isAtHome } from '../register/at-disposal'
 import { cvAdd } from '../register/career'
 import { vacateOffice } from '../register/leaving'
 import { nameOf } from '../register/names'
@@ -185,7 +186,7 @@ const DEALT: Readonly<Record<Exclude<Kind, 'long' | 'tiaohe'>, (party: string, m
   chang(party, members) {
     sway(members, -4)
     change({ intel: -8, authority: 2, partyHeat: 4 })
-    const corrupt = members.filter(({ graft = 0 }) => graft >= 40)
+    const corrupt = atCourt(members).filter((official) => (official.graft ?? 0) >= 40 && !isAtSeaOrInFujian(official) && !isAtHome(official))
     if (!corrupt.length) return `缇骑遍查${party}门墙，未得实据——然该党已知厂卫在目，各自敛迹。`
     const worst = corrupt.reduce((most, official) => (official.graft > most.graft ? official : most))
     loss(worst, 'graft', 12, 10)

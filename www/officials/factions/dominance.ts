@@ -1,6 +1,7 @@
 import { change } from '../../core/effects'
 import { chance } from '../../core/random'
 import { fmtN } from '../../core/reign/figures'
+import { guards, inSouth } from '../../core/reign/south'
 import type { Report } from '../../core/report'
 import { flagsHold } from '../../core/saves/check'
 import { number, text } from '../../core/saves/shapes'
@@ -85,9 +86,13 @@ const HARM: Readonly<Record<string, Harm>> = {
   },
   勋贵: {
     ruling: () => change({ grain: -2 }),
-    told: '勋戚占田：京畿屯田半入公侯之庄，漕粮暗损 2 万石。',
+    get told() {
+      return `勋戚占田：${inSouth() ? '近郊' : '京畿'}屯田半入公侯之庄，漕粮暗损 2 万石。`
+    },
     overwhelming: () => change({ army: -1 }),
-    more: '五军府自闭：京营只知有勋臣，不知有天子——军心渐懈。',
+    get more() {
+      return `五军府自闭：${guards()}只知有勋臣，不知有天子——军心渐懈。`
+    },
     how: 'line',
   },
   军门: {
@@ -133,7 +138,7 @@ function split(ruling: string, report: Report): void {
   change({ partyHeat: 3 })
   if (leaving[0])
     report.line(
-      `门户内生：${ruling}势盛而骄，其中 ${nameOf(leaving[0])}${leaving.length > 1 ? ` 等 ${leaving.length} 员` : ' '}素不以为然——「君子群而不党」，相继自外于${ruling}之局。朝班党势为之稍均（烈度+3）。`,
+      `门户内生：${ruling}势盛而骄，其中 ${nameOf(leaving[0])}${leaving.length > 1 ? ` 等 ${leaving.length} 员` : ' '}素不以为然——「君子群而不党」，${leaving.length > 1 ? '相继' : ''}自外于${ruling}之局。朝班党势为之稍均（烈度+3）。`,
     )
 }
 

@@ -12,6 +12,7 @@ import { gain, loss, S } from '../../core/state'
 import type { CaseWake } from '../../court/season/throne/cases/deciding'
 import { sitsAtCourt } from '../offices/at-court'
 import { dominantFac, isCalling, isPartisan, partyOf, partyStat } from '../offices/parties'
+import { whoIsChiefNow } from '../register/cabinet'
 import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
 import { isFree } from '../register/out-of-office'
@@ -70,7 +71,8 @@ function obstruct(heat: number, free: readonly OfficialRecord[], report: Report)
 /** Enemies hand the emperor what he would never have found. */
 function denounce(heat: number, free: readonly OfficialRecord[], report: Report): void {
   if (heat < 50 || !chance(0.3 + (heat - 50) / 100)) return
-  const accused = pickAny(free.filter(({ graft = 0 }) => graft >= 40))
+  const corrupt = free.filter(({ graft = 0 }) => graft >= 40)
+  const accused = pickAny(corrupt.filter(({ id }) => !marked(`evi_${id}`))) ?? pickAny(corrupt) // nobody twice while there are others
   if (!accused) return
   Object.assign(S.flags, { [`evi_${accused.id}`]: 1 })
   change({ intel: 3 })
@@ -131,12 +133,15 @@ const AFTERMATH = {
   yu(_: string, free: readonly OfficialRecord[], report: Report): void {
     const accused = chance(0.25) && pickAny(free.filter((official) => !isAtSeaOrInFujian(official)))
     if (!accused) return
+    const { neigeId } = S
     jail(accused, '攀诬')
     embitter(accused, 8)
     change({ wenguan: -2 })
-    report.line(`告讦成风：${nameOf(accused)} 为人攀诬，缇骑逮系诏狱——真伪未明，百僚人人自危（文官-2）。兴狱之祸，其渐如此。`, 'warning', [
-      accused.id,
-    ])
+    report.line(
+      `告讦成风：${nameOf(accused)} 为人攀诬，缇骑逮系诏狱——真伪未明，百僚人人自危（文官-2）。兴狱之祸，其渐如此。${whoIsChiefNow(neigeId)}`,
+      'warning',
+      [accused.id],
+    )
   },
   xiao(_: string, __: readonly OfficialRecord[], report: Report): void {
     change({ people: -1 })

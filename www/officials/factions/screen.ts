@@ -9,7 +9,7 @@ import { backToCourt } from '../appointing/back-to-court'
 import { membersByParty, type PartyCount, partyListNow, partyStat } from '../offices/parties'
 import { type OfficePower, officePower } from '../offices/power'
 import { _diFuxinList } from '../offices/trusted'
-import { nameOf } from '../register/names'
+import { inOffice, nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
 import { isFree } from '../register/out-of-office'
 import { rivalry } from './book'
@@ -92,7 +92,7 @@ const MOST_NAMES = 12
 const listed = (names: readonly string[]): string => names.slice(0, MOST_NAMES).join('、') + (names.length > MOST_NAMES ? ' 等' : '')
 function devoted(): Markup {
   const hearts = S.officials.filter((official) => official._diXin && isFree(official)).map(nameOf)
-  const trusted = _diFuxinList().map(({ o }) => `${nameOf(o)}（${o.pos}）`)
+  const trusted = _diFuxinList().map(({ o }) => `${nameOf(o)}（${inOffice(o)}）`)
   return html`${hearts.length > 0 && html`<p class="note">倾心帝室：${listed(hearts)}——其人派系仍书「中立」，然心已向阙（官员卡上见「倾心帝室」签）。</p>`}
     ${trusted.length > 0 && html`<p class="note">腹心居要：${listed(trusted)}——忠逾九十、皇威逾九十，其势归皇，不系于党。</p>`}`
 }

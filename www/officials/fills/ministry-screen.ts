@@ -2,6 +2,7 @@ import './fills.css'
 import { clamp } from '../../core/keepers'
 import { barred, html, type Markup, on, rich } from '../../core/markup'
 import { ops } from '../../core/ops'
+import { asHere } from '../../core/reign/in-exile'
 import { portraitSrc } from '../../core/reign/portraits'
 import { southernScenario } from '../../core/reign/south'
 import { tip } from '../../core/shell/notice'
@@ -102,7 +103,7 @@ export function libuXuanDo(): void {
 const RULED = { cai: '', de: '，以德行为先', jun: '，平衡各党' } as const
 
 function ledger({ placed, got, ability, graft, bribers, majority }: Delegated, head: string): void {
-  const how = manner === 'qian' ? '掣签于午门之外，签落谁家皆天意——请托无所施其巧' : `吏部堂官${head}主持斟酌${RULED[policy]}，人岗相宜`
+  const how = manner === 'qian' ? asHere('掣签于午门之外，签落谁家皆天意——请托无所施其巧') : `吏部堂官${head}主持斟酌${RULED[policy]}，人岗相宜`
   const parties = Object.entries(got).map(([party, posts]) => `${party} ${posts} 员`)
   modal({
     kind: 'libu-ledger',

@@ -7,9 +7,9 @@ import { moveLoyalty } from '../register/hearts'
 import { vacateOffice } from '../register/leaving'
 import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
-import { seat, takeCommand } from '../register/posting'
+import { generalOf, seat, takeCommand } from '../register/posting'
 import { type Candidate, enlist } from './candidates'
-import { commandOf, ENERGY, generalOf } from './command'
+import { commandOf, ENERGY } from './command'
 
 /** He takes the command, and whoever had it comes home with a grudge. */
 export function sendGeneral({ official, commoner }: Candidate, place: string): void {

@@ -4,9 +4,6 @@ import { S } from '../../core/state'
 import { isTaiwanRetaken } from '../../realm/foreign/dominions'
 import { dominionOf, domKey } from '../../realm/foreign/names'
 import type { DominionRecord, ProvinceRecord } from '../../realm/provinces/province'
-import type { OfficialRecord } from '../register/official'
-import { isFree } from '../register/out-of-office'
-import { commandsIn } from '../register/posting'
 
 // Every province and every new land has one general. Here is which of the two a place is, and whether the court can send him.
 
@@ -22,9 +19,6 @@ export function commandOf(place: string): Command | undefined {
   const dominion = dominionOf(place)
   return dominion && { place: domKey(place), land: dominion, title: '镇守' }
 }
-
-export const generalOf = (place: string): OfficialRecord | undefined =>
-  S.officials.find((official) => commandsIn(place, official) && isFree(official))
 
 export const ENERGY = 5
 /** Why no general can be sent there now: the button says it, and the order. */

@@ -9,10 +9,11 @@ import { seaLordFirst } from '../leaving/sea-lord/revolt'
 import { listHead, standing } from '../register/at-work'
 import { readSeats, type Sitting } from '../register/holding'
 import { nameOf } from '../register/names'
+import { generalOf } from '../register/posting'
 import { _offShown } from '../register/revealed'
 import { sendGeneral } from './appointing'
 import { type Candidate, isProposable, propose } from './candidates'
-import { commandOf, generalOf, whyNoGeneral } from './command'
+import { commandOf, whyNoGeneral } from './command'
 
 // The ministry of war proposes three men for a command, and the emperor takes one.
 

@@ -13,6 +13,7 @@ import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
 import { _posIdle, isFree } from '../register/out-of-office'
 import { estimate, revealLevel } from '../register/revealed'
+import { inHisMouth } from '../voices/speaking'
 
 // Whom the emperor has favoured often enough becomes his confidant: he gives counsel, stands by him once, and is mourned.
 
@@ -54,9 +55,11 @@ function rally(confidants: readonly OfficialRecord[], report: Report): void {
   const name = nameOf(first)
   change({ authority: 4, energy: 6 })
   S.log.push(`近臣分忧·${name}`)
-  report.line(`<b>近臣分忧</b>：${name} 闻陛下宵衣旰食、威柄中落，具疏泣奏：「陛下尚可有为——臣等尚存，天不亡明！」——皇威+4、精力+6。`, undefined, [
-    first.id,
-  ])
+  report.line(
+    `<b>近臣分忧</b>：${name} 闻陛下宵衣旰食、威柄中落，具疏泣奏：「${inHisMouth('陛下尚可有为——臣等尚存，天不亡明！', first)}」——皇威+4、精力+6。`,
+    undefined,
+    [first.id],
+  )
 }
 
 function counsel(confidant: OfficialRecord, report: Report): void {
@@ -70,7 +73,7 @@ function counsel(confidant: OfficialRecord, report: Report): void {
     const { text, exact } = estimate(corrupt, 'graft', revealLevel(corrupt))
     const known = exact ? `（墨${text}）` : ''
     return report.line(
-      `近臣${name}密奏：${nameOf(corrupt)}贪墨日著${known}，外间已有物议——陛下宜早为之所。【厂卫】锁拿、【诏狱】鞫问，皆可用。`,
+      `近臣${name}密奏：${nameOf(corrupt)}贪墨日著${known}，外间已有物议——${inHisMouth('陛下宜早为之所。', confidant)}【厂卫】锁拿、【诏狱】鞫问，皆可用。`,
       undefined,
       [confidant.id, corrupt.id],
     )
@@ -81,7 +84,10 @@ function counsel(confidant: OfficialRecord, report: Report): void {
     ({ unrest }) => unrest,
     70,
   )
-  if (!restless) return report.line(`近臣${name}进言：今季无密事可奏，惟愿陛下节用爱人、养威蓄锐——臣受知遇，敢不罄其愚。`, undefined, [confidant.id])
+  if (!restless) {
+    const wishes = inHisMouth('今季无密事可奏，惟愿陛下节用爱人、养威蓄锐——臣受知遇，敢不罄其愚。', confidant)
+    return report.line(`近臣${name}进言：${wishes}`, undefined, [confidant.id])
+  }
   const { place, unrest } = restless
   report.line(`近臣${name}奏：${plainName(place)}动乱${Math.round(unrest)}，民变在即——宜速【赈灾】【移防】，勿使星火燎原。`, undefined, [
     confidant.id,

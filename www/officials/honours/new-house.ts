@@ -8,7 +8,7 @@ import { S } from '../../core/state'
 import { holdsHighOffice, isSoldier } from '../../military/nobles/commissions'
 import { _seedNobles } from '../../military/nobles/seeding'
 import { vacateOffice } from '../register/leaving'
-import { nameOf } from '../register/names'
+import { inOffice, nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
 import { _posIdle, freeOfficial } from '../register/out-of-office'
 import { meritOf } from './titles'
@@ -22,7 +22,7 @@ function whyNoHouse(official: OfficialRecord): string {
   if (!jue) return '其人未有爵位。'
   if (_posIdle(pos)) return '其人不在其位——先议起复，方可入府'
   if (campaign) return '其人统兵在外——须俟班师，方可入府'
-  if (post || jingShuai || holdsHighOffice(official)) return `身居要职（${pos || '现任'}）——须先解任回京，方可入府`
+  if (post || jingShuai || holdsHighOffice(official)) return `身居要职（${pos ? inOffice(official) : '现任'}）——须先解任回京，方可入府`
   if (meritOf(official) < 80) return `功勋未臻八十（今 ${Math.round(meritOf(official))}）——五军府乃人臣之极，非大功不得与`
   if (loyalty < 55) return '其忠未孚（须≥55）——典兵之柄，非腹心不授'
   return S.neichu < COST ? '内帑不足二十万——赐第赏军之费，不宜动太仓。' : ''

@@ -72,7 +72,7 @@ function payStipends(titled: number, report: Report): void {
   if (!titled) return
   const paid = stipendsDue(titled)
   loss(S, 'treasury', paid)
-  const from = paid < titled ? `太仓只支出 ${paid} 万` : '太仓出'
+  const from = paid >= titled ? '太仓出' : paid ? `太仓只支出 ${paid} 万` : '太仓无银可支'
   report.line(`爵禄之费：历年所封公侯伯 ${titled} 员，本季禄米折银 ${titled} 万（${from}）。`, 'finance')
 }
 
@@ -83,7 +83,7 @@ function warnOfMighty(mighty: readonly OfficialRecord[], report: Report): void {
   loss(S, 'authority', Math.min(OVERSHADOWED, mighty.length))
   const names = mighty.slice(0, 8).map(nameOf).join('、') + (mighty.length > 8 ? ` 等 ${mighty.length} 员` : '')
   report.line(
-    `功高震主：${names}勋望既隆而忠心不笃——中外但知有其人。皇威暗损，宜赏金销勋、议爵酬庸，${canSendAway() ? '或升调南京' : ''}以全君臣始终。`,
+    `功高震主：${names} 勋望既隆而忠心不笃——中外但知有其人。皇威暗损，宜赏金销勋、议爵酬庸，${canSendAway() ? '或升调南京' : ''}以全君臣始终。`,
     'lasting',
     mighty.map(({ id }) => id),
   )

@@ -2,7 +2,6 @@ import { change } from '../../core/effects'
 import { ops } from '../../core/ops'
 import { _onceMark } from '../../core/reign/once'
 import { BUREAUS } from '../../core/reign/record'
-import { fledSouth } from '../../core/reign/south'
 import type { Deed } from '../../core/shell/deed'
 import { loss, S } from '../../core/state'
 import { isSoldier } from '../../military/nobles/commissions'
@@ -57,8 +56,9 @@ function southernBoard({ id, pos = '' }: OfficialRecord): string {
   const led = [S.liubu, S.liubuShi].flatMap((seats) => BUREAUS.filter((board) => seats[board] === id))
   return led[0] ?? BUREAUS.find((board) => pos.startsWith(`${board}部`)) ?? '礼'
 }
+const courtIsThere = (): boolean => ops.seatProvince() === '南直隶'
 /** Nobody can be sent away to where the court sits, or the enemy. */
-export const canSendAway = (): boolean => !fledSouth() && placeHeld('应天府')
+export const canSendAway = (): boolean => !courtIsThere() && placeHeld('应天府')
 const toNanjing = (official: OfficialRecord): Deed | false =>
   meritCanNanjing(official) && {
     name: '升调南京 · 明升暗降',
@@ -66,7 +66,7 @@ const toNanjing = (official: OfficialRecord): Deed | false =>
     whyNot:
       (official._illRest && whyAtRest(official)) ||
       (whyAfield(official) && '其人统兵在外——俟班师再议。') ||
-      (fledSouth() && '朝廷今在留都，无可远调。') ||
+      (courtIsThere() && '朝廷今在留都，无可远调。') ||
       (!placeHeld('应天府') && '留都不在手中，无处可调。'),
     act() {
       if (seaLordFirst(official, '调任')) return
@@ -86,7 +86,7 @@ const toNanjing = (official: OfficialRecord): Deed | false =>
 const fromNanjing = (official: OfficialRecord): Deed | false =>
   !!official.nanjing && {
     name: '召还起复',
-    hint: `自留都还朝候用——其感天恩${official._once?.nanjingQifu ? '（君恩已渥，再召忠不再动）' : '，忠心+8'}`,
+    hint: `${courtIsThere() ? '自闲曹入朝候用' : '自留都还朝候用'}——其感天恩${official._once?.nanjingQifu ? '（君恩已渥，再召忠不再动）' : '，忠心+8'}`,
     act() {
       const name = nameOf(official)
       delete official.nanjing
@@ -94,8 +94,8 @@ const fromNanjing = (official: OfficialRecord): Deed | false =>
       const first = _onceMark(official, 'nanjingQifu')
       if (first) moveLoyalty(official, 8)
       return {
-        said: `召${name}还朝——东南半壁，风景不殊；其感念天恩，誓图报效。${first ? '忠心+8。' : '（君恩已渥，再召忠不再动。）'}`,
-        log: `召${name}自南京还朝候用`,
+        said: `召${name}${courtIsThere() ? '入朝——闲曹离宫门，原来只隔两条街' : '还朝——东南半壁，风景不殊'}；其感念天恩，誓图报效。${first ? '忠心+8。' : '（君恩已渥，再召忠不再动。）'}`,
+        log: `召${name}自${courtIsThere() ? '闲曹入朝' : '南京还朝'}候用`,
         ms: 4200,
       }
     },

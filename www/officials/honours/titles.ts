@@ -35,8 +35,11 @@ export const jueRankOf = (official: OfficialRecord): string | undefined => offic
 export const meritOf = ({ merit }: OfficialRecord): number => merit ?? 0
 export const thresholdOf = (official: OfficialRecord, { need, civil }: JueRank): number => (isSoldier(official) ? need : civil)
 
+/** The lords of the southern courts bear theirs in their office: 平敌侯·掌中枢兵饷. */
+const TITLED = /^..[公侯伯]·/
 /** Whoever was born to a title needs no other. */
-export const hasTitle = (official: OfficialRecord): boolean => !!official.jue || isBornNoble(official) || isHead(official.id)
+export const hasTitle = (official: OfficialRecord): boolean =>
+  !!official.jue || isBornNoble(official) || isHead(official.id) || TITLED.test(official.pos ?? '')
 
 /** The titles that his merit is worth to a man without one, the highest last. */
 export function earned(official: OfficialRecord): JueRank[] {

@@ -53,8 +53,8 @@ export function neitingAutoFill(): void {
   guard('army monitors', () => {
     armies = watchArmies(idle, kept)
   })
-  const sent = `${towns ? `、${towns} 员出镇九边监军` : ''}${armies ? `、${armies} 员佩敕随营监军` : ''}`
-  done(`一体补阙：${seated} 员拜官入直${sent}。${idle.length ? `余 ${idle.length} 员仍候任。` : ''}${kept.join('')}`)
+  const sent = [seated && `${seated} 员拜官入直`, towns && `${towns} 员出镇九边监军`, armies && `${armies} 员佩敕随营监军`]
+  done(`一体补阙：${sent.filter(Boolean).join('、')}。${idle.length ? `余 ${idle.length} 员仍候任。` : ''}${kept.join('')}`)
 }
 
 /** Out of the list, so that nobody is sent twice. */

@@ -28,14 +28,14 @@ const DUTIES: Readonly<Record<SlotKey, (holder: OfficialRecord, report: Report) 
     }
     if (ability < 70 || S.authority >= 55) return
     change({ wenguan: -1 })
-    if (chance(0.3)) report.line(`外廷私语：司礼监${nameOf(holder)}批红之权渐重，票拟多出其手——皇威不张，恐成隐忧。`, 'warning')
+    if (chance(0.3)) report.line(`外廷私语：司礼监${nameOf(holder)}批红之权渐重，票拟多出其手——皇威不张，恐成隐忧。`, 'warning mood', [holder.id])
   },
   bb1: reliefFromPapers,
   bb2: reliefFromPapers,
   jinyi(holder, report) {
     if ((holder.ability ?? 0) >= 60) change({ intel: 1 })
     if ((holder.loyalty ?? 50) < 40 && chance(0.35)) {
-      report.line(`锦衣卫指挥使${nameOf(holder)}行迹跋扈，缇骑渐为私人——宜早更易，勿使腹心成患。`, 'warning')
+      report.line(`锦衣卫指挥使${nameOf(holder)}行迹跋扈，缇骑渐为私人——宜早更易，勿使腹心成患。`, 'warning mood', [holder.id])
     }
   },
   dongchang({ ability = 0 }) {

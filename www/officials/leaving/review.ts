@@ -35,7 +35,8 @@ export function kanmingTingkan(): void {
   const innocent = accused.filter((official) => !guilty.includes(official))
   guilty.forEach(strikeOff)
   innocent.forEach(clear)
-  S.log.push(`勘明听勘诸臣：复候铨 ${innocent.length} 员、坐罪闲住 ${guilty.length} 员`)
+  const fates = [innocent.length && `复候铨 ${innocent.length} 员`, guilty.length && `坐罪闲住 ${guilty.length} 员`]
+  S.log.push(`勘明听勘诸臣：${fates.filter(Boolean).join('、')}`)
   clamp()
   ops.save?.()
   showVerdicts(innocent, guilty)
@@ -64,7 +65,7 @@ function showVerdicts(innocent: readonly OfficialRecord[], guilty: readonly Offi
     kind: 'verdicts',
     title: '听勘勘明',
     dismiss: backToVacancies,
-    body: html`<p class="read">三法司会勘已毕：查无实据者 <b>${innocent.length}</b> 员还其清白、复候铨（忠+2）；贪墨有据者 <b>${guilty.length}</b> 员坐罪闲住——入闲住册，尚可恩诏起复。</p>
+    body: html`<p class="read">三法司会勘已毕：${innocent.length > 0 && html`查无实据者 <b>${innocent.length}</b> 员还其清白、复候铨（忠+2）`}${innocent.length > 0 && guilty.length > 0 && '；'}${guilty.length > 0 && html`贪墨有据者 <b>${guilty.length}</b> 员坐罪闲住——入闲住册，尚可恩诏起复`}。</p>
       ${named('复候铨', innocent)}${named('坐罪闲住', guilty)}`,
     acts: html`<button class="btn main" ${on('userDismissModal')}>览毕</button>`,
   })

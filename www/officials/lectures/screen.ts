@@ -7,6 +7,7 @@ import { modal } from '../../core/shell/windows'
 import { S } from '../../core/state'
 import { afresh } from '../../core/wordings'
 import { attendLecture, isLectured, LECTURE_COST, lecturer } from '../../realm/treasury/quarter/lecture'
+import { _liubuBest } from '../offices/ministries'
 import { nameOf } from '../register/names'
 import { _offLine } from '../register/revealed'
 
@@ -30,7 +31,7 @@ export function showJingyan(): void {
 function reader(): Markup {
   const { official } = lecturer()
   if (!official)
-    return html`<div class="person"><i class="face" data-first="阙"></i><span class="down">礼部堂官阙——无侍讲之臣，讲亦减色（仅 +1）</span></div>`
+    return html`<div class="person"><i class="face" data-first="阙"></i><span class="down">${_liubuBest('礼') ? '礼部堂官奉差在外' : '礼部堂官阙'}——无侍讲之臣，讲亦减色（仅 +1）</span></div>`
   const { id, name } = official
   return html`<div class="person">${portrait(portraitSrc(id, official), name, 'face', id)}
     <span>礼部堂官 <button class="link" ${on('openPerson', id)}>${name}</button>（${_offLine(official, 'ability', 'graft')}）侍讲</span></div>`

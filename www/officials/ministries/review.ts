@@ -12,6 +12,8 @@ import { mostGraft, moveLoyalty } from '../register/hearts'
 import { nameOf } from '../register/names'
 import { freeOfficial } from '../register/out-of-office'
 import { atLarge } from './people'
+import { policyOf } from './policies'
+import { runningAt } from './running'
 
 // What able ministers are worth in a quarter, and what an empty ministry costs.
 
@@ -19,7 +21,7 @@ export function settleLiubu(report: Report): void {
   syncLiubu()
   for (const board of BUREAUS) {
     const best = _liubuBest(board)
-    if (!best) report.line(`${board}部堂官久阙，部务荒废——${NEGLECT[board]()}`, 'lasting')
+    if (!best) report.line(`${board}部堂官久阙，${besides(board)}部务荒废——${NEGLECT[board]()}`, 'lasting')
     else {
       const merit = MERIT[board]?.(best)
       if (merit) report.line(merit, board === '工' ? 'relieved' : undefined)
@@ -30,6 +32,11 @@ export function settleLiubu(report: Report): void {
 
 // ---- nobody runs it
 
+/** What the emperor has ordered there goes on by itself. */
+function besides(board: Bureau): string {
+  const policy = policyOf(board, runningAt(board)?.id)
+  return policy ? `【${policy.name}】之外，` : ''
+}
 /** Does the harm and tells it. */
 const NEGLECT: Readonly<Record<Bureau, () => string>> = {
   吏() {

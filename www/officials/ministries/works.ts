@@ -21,6 +21,8 @@ interface Quarter {
   even: boolean
   /** the minister's gifts fit his ministry */
   wellPlaced: boolean
+  /** the same report says that everybody takes more */
+  greed: boolean
 }
 interface Work {
   /** paid first; who has less gets nothing but a complaint */
@@ -38,7 +40,7 @@ interface Work {
 export function workAQuarter(board: Bureau, policy: { id: PolicyId; name: string }, wellPlaced: boolean, report: Report): void {
   const { pays: [silver, unpaid] = [0, ''], brings, half, calms = 0, does, told }: Work = WORKS[policy.id]
   if (silver && silver > S.treasury) return report.line(unpaid, 'lasting') // what is free goes on in debt, too
-  const quarter = { even: S.quarter % 2 === 0, wellPlaced }
+  const quarter = { even: S.quarter % 2 === 0, wellPlaced, greed: report.lines.some(({ tells }) => tells === 'greed') }
   if (silver) change({ treasury: -silver })
   const words = does?.(quarter) ?? told
   change(brings)
@@ -89,10 +91,10 @@ const GATHERED = ['籍田的谷进了太庙，蚕房的丝织了祭服', '籍田
 const WORKS: Readonly<Record<PolicyId, Work>> = {
   kaocheng: {
     brings: { wenguan: -1 },
-    does() {
+    does({ greed }) {
       moveGraft(-1)
       restrainPrefects()
-      return '稽核诸司，百官贪墨稍敛（-1）——府县亲民之官亦在限内；文官啧有烦言。'
+      return `稽核诸司，百官贪墨${greed ? '增势稍缓' : '稍敛'}（-1）——府县亲民之官亦在限内；文官啧有烦言。`
     },
   },
   yanlu: { brings: { people: 1, authority: -1 }, told: '直臣敢谏，民心+1——犯颜之疏亦伤皇威。' },

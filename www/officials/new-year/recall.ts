@@ -58,5 +58,5 @@ function callToCourt(official: OfficialRecord, report: Report): void {
   official.loyalty ??= 50
   gain(official, 'loyalty', 5)
   cvAdd(official, `${did}${place} ${years}考满，内召候升`)
-  report.line(`考满入朝：<b>${nameOf(official)}</b>${served}，${missed}——内召候升（才+1、忠+5），其缺待补。`, undefined, [id, post])
+  report.line(`考满入朝：<b>${nameOf(official)}</b>${served}，${missed}——内召候升（才+1、忠+5），其缺待补。`, 'called', [id, post])
 }

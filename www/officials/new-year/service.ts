@@ -1,8 +1,8 @@
-import { change } from '../../core/effects'
 import { chance } from '../../core/random'
 import { fmtN } from '../../core/reign/figures'
 import type { Report } from '../../core/report'
 import { gain, loss, own, S } from '../../core/state'
+import { sundry } from '../../core/sundries'
 import { _abCap, _isVillain, isTrueEunuch } from '../register/calling'
 import { isCensured } from '../register/done-well'
 import { postOf, readSeats, seatsOf } from '../register/holding'
@@ -72,7 +72,7 @@ const DEPUTIES: Readonly<Record<string, { tax?: number; calm?: number; morale?: 
 }
 const MOST_TAX = 3
 
-export function countDeputies(): void {
+export function countDeputies(report: Report): void {
   let taxes = 0
   for (const official of S.officials) {
     const province = own(S.provinces, official.post ?? '')
@@ -82,5 +82,5 @@ export function countDeputies(): void {
     if (calm) loss(province, 'unrest', calm, 5)
     if (morale) gain(province, 'morale', morale, 90)
   }
-  if (taxes) change({ treasury: fmtN(Math.min(taxes, MOST_TAX)) })
+  if (taxes) sundry(report, '诸道解银', { treasury: fmtN(Math.min(taxes, MOST_TAX)) })
 }

@@ -1,3 +1,5 @@
+import { ops } from '../../core/ops'
+import { southernScenario } from '../../core/reign/south'
 import { DIFFICULTY } from '../../core/reign/talents'
 import { S } from '../../core/state'
 import { _isWuOfficial, isBornNoble, isTrueEunuch } from '../register/calling'
@@ -5,6 +7,7 @@ import type { OfficialRecord } from '../register/official'
 import { _posIdle, awaitsVerdict, isFree } from '../register/out-of-office'
 import { isChild } from '../register/readiness'
 import { SEATS } from '../register/seats'
+import { stationOf } from '../register/stations'
 
 // The few numbers that sum up the register, the secret police and the difficulty for everyone else.
 
@@ -57,7 +60,13 @@ export const _ccOfficers = (): OfficialRecord[] => S.officials.filter(atCourt)
 export const atCourt = (official: OfficialRecord): boolean => {
   const { pos = '', nanjing, post, campaign, ledArmy, genProv, genDom, xianDom, shoubeiFu, jingShuai, _illRest } = official
   const away = _illRest || nanjing || post || campaign || ledArmy || genProv || genDom || xianDom || shoubeiFu || jingShuai
-  return isFree(official) && !away && !isChild(official) && !_posIdle(pos) && !pos.includes('致仕') && !ELSEWHERE.test(pos) && !isSentOut(official)
+  const isHere = !pos.includes('致仕') && !ELSEWHERE.test(pos) && !isLeftBehind(official) && !isSentOut(official)
+  return isFree(official) && !away && !isChild(official) && !_posIdle(pos) && isHere
+}
+/** For a court in exile he holds a place elsewhere, by his title alone: 赣州守臣, 留守桂林. */
+function isLeftBehind(official: OfficialRecord): boolean {
+  const station = southernScenario() && !official.pos?.includes('候') && stationOf(official)
+  return !!station && station !== ops.seatProvince()
 }
 /** The head of a noble house may be somewhere else in its name; others watch an army, or feed it. */
 const isSentOut = ({ id }: OfficialRecord): boolean => SENT_OUT.some(({ taken }) => taken!(id).some(([, holder]) => holder === id))

@@ -1,6 +1,7 @@
 import { S } from '../../core/state'
 import type { OfficialRecord } from '../register/official'
-import { isFree } from '../register/out-of-office'
+import { freeOfficial, isFree } from '../register/out-of-office'
+import { atCourt } from './at-court'
 
 /** The assistant grand secretaries, the second secretary first. Who was jailed or promoted leaves the list for good. */
 export function neigeYuanList(): OfficialRecord[] {
@@ -10,6 +11,13 @@ export function neigeYuanList(): OfficialRecord[] {
     .filter((o): o is OfficialRecord => !!o && isFree(o))
   if (assistants.length < S.neigeYuan.length) S.neigeYuan = assistants.map((o) => o.id)
   return assistants
+}
+
+/** Who drafts what the emperor reads: the chief, or one of the others while he leads an army. */
+export function drafter(): OfficialRecord | undefined {
+  const chief = freeOfficial(S.neigeId)
+  const cabinet = [...(chief ? [chief] : []), ...neigeYuanList()]
+  return cabinet.find(atCourt) ?? cabinet[0]
 }
 
 declare module '../../core/state' {

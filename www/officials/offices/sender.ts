@@ -40,8 +40,13 @@ const BUREAU_OF = /^(?:行在)?(.)部(?:.*[司局场])?$/
 /** the highest one there reports for a province */
 const GOVERNORS = ['巡抚', '布政使', '按察使', '都指挥使', '总兵']
 
+/** A prefecture such as 琼州, which another province governs, has nobody above its prefect. */
+const isDependent = (land: string): boolean => !!own(S.provinces, land)?.parent
 /** Who signs what a province sends in: its governor, else its treasurer, else the office itself. */
-export const signsFor = (province: string): string => ['巡抚', '布政使'].find((role) => holdersOf(province, role).length) ?? '布政司'
+export const signsFor = (province: string): string =>
+  isDependent(province) ? '知府' : (['巡抚', '布政使'].find((role) => holdersOf(province, role).length) ?? '布政司')
+/** Those who write for it by courier. */
+export const governorsOf = (province: string): string => province + (isDependent(province) ? '知府' : '抚按')
 /** A governor's paper comes from whoever stands in for him while his seat is empty. */
 export const signedNow = (from: string): string =>
   from.replace(/([^·]+)巡抚(?=$|·)/, (signed, province: string) => (provHeld(province) ? province + signsFor(province) : signed))
@@ -93,7 +98,7 @@ function titled(office: string): Sender | undefined {
   return official && { official, office }
 }
 function governorOf(land: string): Sender | undefined {
-  const role = land && GOVERNORS.find((one) => titled(land + one))
+  const role = land && (isDependent(land) ? ['知府'] : GOVERNORS).find((one) => titled(land + one))
   return role ? titled(land + role) : undefined
 }
 /** The five commissions are led by nobles, or by officials who have earned a title. */

@@ -56,7 +56,7 @@ function serveActing(official: OfficialRecord, report?: Report): void {
     official.loyalty ??= 50
     gain(official, 'loyalty', 6)
     cvAdd(official, `权摄考满，正授${role}`)
-    report.line(`<b>${nameOf(official)}</b> 权摄${role}考满——驭下有方，考绩无异，诏正授 ${rankName(official.pin ?? 0)}。`)
+    report.line(`<b>${nameOf(official)}</b> 权摄${role}考满——驭下有方，考绩无异，诏正授 ${rankName(official.pin ?? 0)}。`, undefined, [official.id])
   }
   delete official._quanshe
   delete official._quansheN

@@ -15,6 +15,8 @@ import { ensureFuOff, keepPrefects, type PrefectRecord } from '../register/prefe
 const FEWEST = 3
 const MANY_CORRUPT = 0.4
 const MANY_CLEAN = 0.3
+/** from here on the gazette fears for a province */
+const RESTLESS = 58
 
 export type Mood = 'grieved' | 'content' | undefined
 /** Of two prefects nobody can say what they are like. */
@@ -54,7 +56,9 @@ export function settleFuOff(report: Report): void {
   }
   const praised = content.filter(
     (name) =>
-      fuListOf(name).some((city) => !S.fuRaided[city]) && !report.lines.some(({ text, ids }) => ids?.includes(name) && text.includes('知府怠政')),
+      S.provinces[name]!.unrest < RESTLESS &&
+      fuListOf(name).some((city) => !S.fuRaided[city]) &&
+      !report.lines.some(({ text, ids }) => ids?.includes(name) && text.includes('知府怠政')),
   )
   tellTogether(report, 'notice', praised, (places) => `${places}郡守多清循——${afresh('郡守清循', CONTENT)}，民心+1。`)
   blame(grieved, report, (places) => `${places}府县多墨吏——${afresh('府县墨吏', EXTORTED)}（动乱+1、民心−1）。宜察之、核之，或择人更代。`)
@@ -128,7 +132,7 @@ export function _provSeasonEffect(report: Report): void {
   else
     tellTogether(
       report,
-      'lasting',
+      'lasting governs',
       [...struck.values()].map(({ id }) => id), // whoever of them is gone before the quarter is over is left out again
       (places) => `${places}大蠹在任，贪墨昭著——${afresh('大蠹在任', BLED)}（动乱+1）。`,
       [...struck].map(([place, official]) => `${place}（${nameOf(official)}）`),

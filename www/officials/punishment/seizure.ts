@@ -7,7 +7,7 @@ import { S } from '../../core/state'
 import { rewards } from '../../core/videos/reward'
 import { deedButton, deeds } from '../dossier/deed'
 import { seaLordFirst } from '../leaving/sea-lord/revolt'
-import { avgGraft } from '../offices/at-court'
+import { atCourt, avgGraft } from '../offices/at-court'
 import { partyOf } from '../offices/parties'
 import type { OfficialRecord } from '../register/official'
 import { freeOfficial } from '../register/out-of-office'
@@ -90,7 +90,7 @@ function consequences(official: OfficialRecord, plea: string): Markup {
     graftAcc >= 5 ? `历年赃私累积约 ${Math.round(graftAcc)} 万——家资系于任上多年，新进之官家资几何？` : '任日尚浅，家资无多——大鱼须养肥再抄'
   const court = party === '宦官' ? '宦官系' : '文官'
   return html`<p class="read">请慎思后果。抄得来银子，抄不来人心。</p>
-    ${plea && html`<p class="read">旨意未下，${name}已知事发，当堂自陈：${plea}</p>`}
+    ${plea && html`<p class="read">旨意未下，${name}已知事发，${atCourt(official) ? '当堂' : '先对来人'}自陈：${plea}</p>`}
     ${isOnFile(official) && html`<p class="down">赃证在册（密录）——按图拿问，清议无可驳</p>`}
     <ul class="note">
       <li>· 卷宗估产约 <b>${gross}</b> 万两（${hoard}）</li>

@@ -10,7 +10,7 @@ import { strengthen } from '../../military/register/enemy'
 import { plainName } from '../../realm/map/names'
 import { die } from '../register/death'
 import { vacateOffice } from '../register/leaving'
-import { nameOf } from '../register/names'
+import { inOffice, nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
 import { isFree } from '../register/out-of-office'
 import { isMilitary } from '../register/roles'
@@ -107,7 +107,7 @@ function denounce(official: OfficialRecord, report: Report): void {
   const holds = COMMANDS.test(pos) ? '兵符' : '方面'
   official._idleQ = _q4Now()
   report.line(
-    `御史劾${nameOf(official)}（${pos}）怨望讪上${graft >= 25 ? '、克剥肥己' : ''}——其人手握${holds}，亟须圣裁：厂卫【锁拿下狱】可逮问，召见厚赏可怀柔。`,
+    `御史劾${nameOf(official)}（${inOffice(official)}）怨望讪上${graft >= 25 ? '、克剥肥己' : ''}——其人手握${holds}，亟须圣裁：厂卫【锁拿下狱】可逮问，召见厚赏可怀柔。`,
     'warning worry',
     [id],
   )

@@ -10,6 +10,7 @@ import { number, register } from '../../core/saves/shapes'
 import { tip } from '../../core/shell/notice'
 import { type Answer, raise, type Scene, scenes } from '../../core/shell/scene'
 import { gain, loss, S } from '../../core/state'
+import { sundry } from '../../core/sundries'
 import { inTurn } from '../../core/wordings'
 import { isBehind } from '../../realm/map/spoken-of'
 import { mostGraft } from '../register/hearts'
@@ -274,7 +275,7 @@ const FEES: Readonly<Record<string, Fee>> = {
 }
 
 export function louguiTick(report: Report): void {
-  if (S.flags._geLinjian) gain(S, 'grain', 1, Number.POSITIVE_INFINITY)
+  if (S.flags._geLinjian) sundry(report, '刮平斛面', { grain: 1 })
   if (S.dead || southernScenario() || S.year < FROM) return
   const now = _q4Now()
   const drawn = S.flags._lougui ?? {}

@@ -10,7 +10,7 @@ import { gain, S } from '../../core/state'
 import { afresh } from '../../core/wordings'
 import { whyNoGrant } from '../leaving/retirement'
 import { whoIsChiefNow } from '../register/cabinet'
-import { _isWuOfficial, isTrueEunuch } from '../register/calling'
+import { isTrueEunuch } from '../register/calling'
 import { cvAdd } from '../register/career'
 import { postOf, vacancyOf } from '../register/holding'
 import { nameOf } from '../register/names'
@@ -18,7 +18,7 @@ import type { OfficialRecord } from '../register/official'
 import { _posIdle, awaitsVerdict, freeOfficial } from '../register/out-of-office'
 import { pinOf } from '../register/ranks'
 import { _retireCost, _retirePhrase } from '../register/retirement-grant'
-import { isMilitary } from '../register/roles'
+import { servesAsSoldier } from '../register/roles'
 import { PLEAS } from './words'
 
 // Old men ask to go home. One at most does so in a quarter; who has been persuaded twice is not asked a third time.
@@ -56,13 +56,14 @@ export function asksToRetire(official: OfficialRecord, report: Report): boolean 
 
 function letGo(official: OfficialRecord, report: Report): void {
   const seats = vacancyOf(official)
+  const grant = _retirePhrase(official)
   const { neigeId } = S
   const name = nameOf(official)
   const refusal = ops._grantRetire!(official, '三疏乞休，赐骸骨归田')
   if (refusal) return tip(`${name}三疏乞休：${refusal}`) // nobody has seen him ask
   cvAdd(official, '三疏乞休，上温旨许之')
   S.log.push(`${name}三疏乞休，优诏许之——三疏之礼既尽，不敢再留`)
-  const told = `${name}三疏乞休，不敢再留——优诏许其致仕归田${seats && `，${seats}之缺候铨`}。${whoIsChiefNow(neigeId)}`
+  const told = `${name}三疏乞休，不敢再留——优诏许其致仕归田（${grant}）${seats && `，${seats}之缺候铨`}。${whoIsChiefNow(neigeId)}`
   report.line(told, 'gone', [official.id])
 }
 
@@ -90,10 +91,8 @@ export function pleaToRetire(id: string, _asked: number, plea = 0): Filled | und
   }
 }
 
-/** Whoever governs a prefecture speaks as a scholar, though he may belong to the officers' party. */
-const hasCivilPost = ({ postRole }: OfficialRecord): boolean => !!postRole && !isMilitary(postRole)
 const callingOf = (official: OfficialRecord): keyof typeof PLEAS =>
-  isTrueEunuch(official) ? 'eunuch' : _isWuOfficial(official) && !hasCivilPost(official) ? 'soldier' : 'civil'
+  isTrueEunuch(official) ? 'eunuch' : servesAsSoldier(official) ? 'soldier' : 'civil'
 /** what only who still serves can say: of his clerks and colleagues, of the camp */
 const AT_WORK = /属吏|堂上|同僚|点卯|巡夜|操演|营中|塘报/
 /** No two old men give the same reasons one after the other. */

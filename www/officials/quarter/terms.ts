@@ -169,7 +169,7 @@ function callToCourt(official: OfficialRecord, report: Report): void {
   S.log.push(`${nameOf(official)}考满内召候升`)
   report.line(
     `${nameOf(official)}自${plainName(post)}·${postRole}内召入朝候升——${isPraiseworthy(official) ? '治行既著，' : ''}知府、道台之阙以次候填（【官员·阙员速补·候升填阙】可即授之）。`,
-    'terms',
+    'terms called',
     [official.id],
   )
 }

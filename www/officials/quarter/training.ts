@@ -2,6 +2,7 @@ import { _q4, _q4Now, type QuarterNumber } from '../../core/calendar'
 import type { Report } from '../../core/report'
 import { gain, S } from '../../core/state'
 import { nameOf } from '../register/names'
+import type { OfficialRecord } from '../register/official'
 import { isFree } from '../register/out-of-office'
 
 // New graduates watch how a ministry works for two quarters; then they wait for a post like everyone else.
@@ -10,7 +11,7 @@ const TERM = 2
 
 export function finishTraining(report: Report): void {
   const now = _q4Now()
-  const finished: string[] = []
+  const finished: OfficialRecord[] = []
   for (const official of S.officials) {
     if (!isFree(official) || !official.pos?.includes('观政')) continue
     official._gzQ ??= now
@@ -19,9 +20,14 @@ export function finishTraining(report: Report): void {
     official.pos = '候任京师'
     official.ability ??= 50
     gain(official, 'ability', 2, 92)
-    finished.push(nameOf(official))
+    finished.push(official)
   }
-  if (finished.length) report.line(`观政期满结业：${finished.join('、')}——沉潜既久，其才渐进，归【官员·候任】听铨。`, 'terms')
+  if (finished.length)
+    report.line(
+      `观政期满结业：${finished.map(nameOf).join('、')}——沉潜既久，其才渐进，归【官员·候任】听铨。`,
+      'terms',
+      finished.map(({ id }) => id),
+    )
 }
 
 declare module '../register/official' {

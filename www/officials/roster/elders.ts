@@ -1,4 +1,5 @@
-import { html, type Markup, on } from '../../core/markup'
+import { barred, html, type Markup, on } from '../../core/markup'
+import { ops } from '../../core/ops'
 import { _histDeathOf, officialAge } from '../../core/reign/age'
 import { courtTown } from '../../core/reign/south'
 import { S } from '../../core/state'
@@ -46,11 +47,11 @@ export function eldersAndSick(allElders: boolean, allSick: boolean): Markup | fa
   }
     <h4>桑榆暮景（${elders.length}）</h4>
     <p class="note">——史载大限将近之臣，点开其档可【遣医吊命】（至多${lifeTerms().word}延）；染沉疴者太医自会密奏，可【令其养病】期年渐愈；序齿高者宜早备替手（附年纪才能）</p>
-    <div class="btns"><button class="link" ${on('showSangyuBatch')}>一体处置（圈选批量遣医/养病/致仕）→</button>${(allElders ? elders : elders.slice(0, SHOWN)).map(oldMan)}${rest(elders.length, allElders, on('offAllElders'))}</div>`
+    <div class="btns">${ops.areOldOrSick() && html`<button class="link" ${on('showSangyuBatch')}>一体处置（圈选批量遣医/养病/致仕）→</button>`}${(allElders ? elders : elders.slice(0, SHOWN)).map(oldMan)}${rest(elders.length, allElders, on('offAllElders'))}</div>`
 }
 
 const patient = (official: OfficialRecord): Markup =>
-  html`<button class="btn" ${on('illRest', official.id)}>${official.name} · 年${officialAge(official)} · 才${_offShown(official, 'ability')}（令养病）</button>`
+  html`<button class="btn" ${on('illRest', official.id)} ${barred(ops.whyNoRest(official))}>${official.name} · 年${officialAge(official)} · 才${_offShown(official, 'ability')}（令养病）</button>`
 
 function oldMan(elder: Elder): Markup {
   const { official, fatedToFall } = elder

@@ -2,7 +2,7 @@ import { _fuDisp } from '../../realm/map/prefecture-list'
 import './roster.css'
 import { draw } from '../../core/draw'
 import { guard } from '../../core/guard'
-import { barred, html, lettersOf, type Markup, on, rich, typing } from '../../core/markup'
+import { barred, html, type Markup, on, rich, typing } from '../../core/markup'
 import { ops } from '../../core/ops'
 import { asHere } from '../../core/reign/in-exile'
 import { portraitSrc } from '../../core/reign/portraits'
@@ -13,7 +13,7 @@ import { modal, windowShown } from '../../core/shell/windows'
 import { forgetWith, S } from '../../core/state'
 import { deedFor, inShort } from '../dossier/deed'
 import { postOf, readSeats, seatsOf } from '../register/holding'
-import { nameOf } from '../register/names'
+import { inOffice, nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
 import { isFree } from '../register/out-of-office'
 import { ensureFuOff } from '../register/prefects'
@@ -126,7 +126,7 @@ function whereabouts(official: OfficialRecord): string {
   const { campaign, pos, post } = official
   const name = nameOf(official)
   if (campaign) return `军前册 · ${name}——其人<b>出征在外</b>（督师/主帅），凯还或赴【军务】册召回后，方可黜陟`
-  return `朝班册 · ${name}（${lettersOf(pos || post || '候任京师')}）——赴【官员】寻之，其页可径革职`
+  return `朝班册 · ${name}（${pos ? inOffice(official) : post || '候任京师'}）——赴【官员】寻之，其页可径革职`
 }
 const prefects = (words: string): string[] =>
   Object.entries(ensureFuOff()).flatMap(([key, { name }]) => {

@@ -52,7 +52,7 @@ function examinationHint(): string {
   const dueNow = S.year >= 1628 && (S.year - 1628) % 3 === 0 && S.quarter === 1 && !isExamined(S.year)
   if (dueNow) return '今春正逢大比——会试已毕，殿试在即'
   let next = S.year + 1
-  while ((next - 1628) % 3) next++
+  while ((next - 1628) % 3 || isExamined(next)) next++
   return `下一科大比：${eraTextYear(next)}（${next}）${next > 1643 ? '（恩科广取遗贤）' : '（三年一开，文武两榜）'}`
 }
 

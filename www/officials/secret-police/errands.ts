@@ -8,7 +8,7 @@ import { loss, own, S } from '../../core/state'
 import { jinStands } from '../../military/raids/later-jin'
 import { nameOf } from '../register/names'
 import { canBeSuspected, putOnFile } from '../register/secret-file'
-import { checkCounties, inspectRealm, whyNoCountyCheck } from './inspections'
+import { checkCounties, everywhere, inspectRealm, whyNoCountyCheck } from './inspections'
 import { whyResting } from './service'
 
 // What the secret police is sent out to do. Its great errands share one rest.
@@ -51,8 +51,12 @@ const ERRANDS = {
   }),
   xuncha: () => ({
     name: '全国巡查贪腐',
-    hint: '厂卫−6 · 精力−5 · 内帑−8 → 缇骑分道巡查十三省，在朝文武贪墨普降、文官−4；然大蠹根深，或贿缇骑、焚账籍相抗——拔大蠹须密访指名、抄家穷治（办过，厂卫歇一季）',
-    whyNot: whyResting() || (S.intel < 30 && '耳目未密（须≥30），缇骑难布十三省。') || tired(5) || (S.neichu < 8 && '内帑不足八万两——巡查盘缠无出。'),
+    hint: `厂卫−6 · 精力−5 · 内帑−8 → 缇骑分道巡查${everywhere()}，在朝文武贪墨普降、文官−4；然大蠹根深，或贿缇骑、焚账籍相抗——拔大蠹须密访指名、抄家穷治（办过，厂卫歇一季）`,
+    whyNot:
+      whyResting() ||
+      (S.intel < 30 && `耳目未密（须≥30），缇骑难布${everywhere()}。`) ||
+      tired(5) ||
+      (S.neichu < 8 && '内帑不足八万两——巡查盘缠无出。'),
     act: inspectRealm,
   }),
   checha: () => ({

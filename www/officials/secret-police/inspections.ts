@@ -2,11 +2,13 @@ import { change } from '../../core/effects'
 import { ops } from '../../core/ops'
 import { chance, int, random } from '../../core/random'
 import { fmtN } from '../../core/reign/figures'
+import { inSouth } from '../../core/reign/south'
 import { flagsHold } from '../../core/saves/check'
 import { number } from '../../core/saves/shapes'
 import { type Outcome, tired } from '../../core/shell/deed'
 import { loss, S } from '../../core/state'
-import { nameOf } from '../register/names'
+import { whyNotReached } from '../prefects/prefect'
+import { inOffice, nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
 import { ensureFuOff } from '../register/prefects'
 import { zhengInMin } from '../register/sea-lord'
@@ -15,6 +17,8 @@ import { canBeSuspected } from '../register/secret-file'
 // The riders go through the provinces: once for everyone who holds office, once for the magistrates of the counties.
 
 const RESISTS = 55
+/** as far as the riders get */
+export const everywhere = (): string => (inSouth() ? '诸省' : '十三省')
 
 export function inspectRealm(): Outcome {
   const success = Math.min(92, Math.round(40 + 0.6 * S.intel))
@@ -50,8 +54,8 @@ function inspect(official: OfficialRecord, fooled: boolean): boolean {
 function inspectPrefects(free: readonly OfficialRecord[]): number {
   const graftOf = new Map(free.map(({ id, graft }) => [id, graft]))
   let inspected = 0
-  for (const prefect of Object.values(ensureFuOff())) {
-    if (prefect.vacant) continue
+  for (const [prefecture, prefect] of Object.entries(ensureFuOff())) {
+    if (prefect.vacant || whyNotReached(prefecture)) continue
     const known = graftOf.get(prefect.oid ?? '')
     if (known !== undefined) prefect.graft = known
     else if (prefect.graft > 0) {
@@ -67,8 +71,8 @@ function told(fooled: boolean, officials: number, prefects: number, resisting: n
   const warned = fooled ? '缇骑分道出京，然州县先有预备——账册先毁、眼线先避，此行多所蒙混。' : ''
   const found =
     officials > 0
-      ? `缇骑分道出京，巡查十三省藩臬府县——搜得账簿赃证若干，在朝 ${officials} 员、郡县 ${prefects} 员墨吏战栗自新（贪墨普降）。外廷侧目，文官离心。`
-      : '缇骑分道巡查十三省，一路鸡犬不宁，然未见大赃——外廷已有「厂卫扰民」之弹章。'
+      ? `缇骑分道出京，巡查${everywhere()}藩臬府县——搜得账簿赃证若干，在朝 ${officials} 员、郡县 ${prefects} 员墨吏战栗自新（贪墨普降）。外廷侧目，文官离心。`
+      : `缇骑分道巡查${everywhere()}，一路鸡犬不宁，然未见大赃——外廷已有「厂卫扰民」之弹章。`
   return warned + found + defied(resisting)
 }
 function defied(resisting: number): string {
@@ -83,7 +87,7 @@ function listed(before: ReadonlyMap<OfficialRecord, number>): string {
   const entries = worst.slice(0, MOST_LISTED).map(([official, graft]) => {
     const worth = Math.max(1, Math.round(0.5 + graft * 0.028 + (official.graftAcc ?? 0) * 0.27))
     const verdict = graft - official.graft >= 8 ? '已自行洗刷' : '贿缇骑毁账，仅得薄惩'
-    return `${nameOf(official)}（${official.pos || '在朝'}，估赃约${worth}万——${verdict}）`
+    return `${nameOf(official)}（${inOffice(official)}，估赃约${worth}万——${verdict}）`
   })
   return entries.length ? `<br>缇骑报单在案：${entries.join('；')}。` : ''
 }
@@ -102,9 +106,10 @@ export function checkCounties(): Outcome {
   const { na, shen, seized, seizedNames } = ops.fuChechaAll()
   const silver = fmtN(seized)
   change({ treasury: silver })
+  const dealt = [na && `锁拿贪令 ${na} 员、追赃 ${silver} 万入太仓`, shen && `申饬庸令 ${shen} 员，咸使知惧、稍知振刷`].filter(Boolean).join('；')
   const found =
     na + shen > 0
-      ? `缇骑分道查盘天下属县——锁拿贪令 ${na} 员、追赃 ${silver} 万入太仓；申饬庸令 ${shen} 员，咸使知惧、稍知振刷。郡县肃然、百姓称快，然外廷已有「厂卫扰及亲民之官」之议（文官−2）。`
+      ? `缇骑分道查盘天下属县——${dealt}。郡县肃然、百姓称快，然外廷已有「厂卫扰及亲民之官」之议（文官−2）。`
       : '缇骑分道查盘天下属县，竟无一赃可指——州县粗安。然缇骑四出，郡县不无惊扰（文官−2）。'
   return { said: found + arrested(seizedNames) + evidenceAtSea(), log: '厂卫：缇骑彻查州县' }
 }

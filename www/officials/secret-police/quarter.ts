@@ -8,6 +8,7 @@ import { S } from '../../core/state'
 import { afresh } from '../../core/wordings'
 import { _inOffice, atCourt, avgGraft, avgLoyalty, graftK } from '../offices/at-court'
 import { _liubuBest, type BoardOfficer } from '../offices/ministries'
+import { isTrueEunuch } from '../register/calling'
 import { moveLoyalty } from '../register/hearts'
 import { inOffice, nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
@@ -21,7 +22,8 @@ export function settleChangwei(report: Report): void {
   if (S.flags.cwCd) S.flags.cwCd = Math.max(0, S.flags.cwCd - 1)
   sufferInjustice(free, report)
   const eyes = S.intel // all that follows goes by what they saw when the quarter ended
-  const watched = free.filter((official) => _inOffice(official) && atCourt(official)) // nobody pays a man without an office, and presents go to the capital
+  const chief = chiefOfService() // nobody reports his own chief
+  const watched = free.filter((official) => official !== chief && _inOffice(official) && atCourt(official)) // nobody pays a man without an office, and presents go to the capital
   if (eyes >= 50 && watched.length && chance(0.3)) fileReport(pick(watched), report)
   keepAwake(eyes, report)
   moveGraft(eyes, free, report)
@@ -54,9 +56,9 @@ const CLEAN = [
   '家门前送礼的等到二更，抬了回去。',
   '夜里有人来送节礼，原封退了回去。',
   '家灶下烧的是豆秸，番役蹲守三夜，没有等到一个敲门的。',
-  '做寿那日关着门，门里只有一家人吃面。',
   '家欠着米铺的账，月月还，月月还不清。',
 ]
+const CLEAN_HOUSES = [...CLEAN, '做寿那日关着门，门里只有一家人吃面。'] // a eunuch has no family
 const GUESTS = [
   '车马塞途，宾客辐辏',
   '外停着九顶轿子，轿夫彼此都认得',
@@ -79,7 +81,8 @@ const SOUR = [
 function fileReport(official: OfficialRecord, report: Report): void {
   const { graft = 25, loyalty = 50 } = official
   const seen = [
-    () => `（${inOffice(official)}）${graft >= TAKES ? `夜收冰敬炭敬，贪墨之数约 ${Math.round(graft)}。` : afresh('却馈', CLEAN)}`,
+    () =>
+      `（${inOffice(official)}）${graft >= TAKES ? `夜收冰敬炭敬，贪墨之数约 ${Math.round(graft)}。` : afresh('却馈', isTrueEunuch(official) ? CLEAN : CLEAN_HOUSES)}`,
     () => ` ${loyalty >= 60 ? afresh('夜宴忠', LOYAL) : afresh('夜宴怨', SOUR)}`,
     () => ` 家门${afresh('宾客', GUESTS)}——恐有朋党之渐。`,
   ]
@@ -118,7 +121,7 @@ function moveGraft(eyes: number, free: readonly OfficialRecord[], report: Report
   }
   const mean = avgGraft()
   const feared = strictness > 0 && mean < 50 && `刑部${judge!.rank}${nameOf(judge!.o)}按治稍严，贪墨略敛。`
-  if (eyes < 25 && mean > 40) report.line(said('厂卫羸弱，墨吏无所忌惮——贪墨之风日炽。', feared && `幸${feared}`), 'lasting')
+  if (eyes < 25 && mean > 40) report.line(said('厂卫羸弱，墨吏无所忌惮——贪墨之风日炽。', feared && `幸${feared}`), 'lasting greed')
   else if (eyes >= 55 && mean < 45) report.line(said('缇骑番役四出，百官稍知敛迹——贪墨稍减。', feared))
   else if (feared) report.line(feared)
 }

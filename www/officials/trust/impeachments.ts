@@ -12,14 +12,16 @@ import { afresh, inTurn, isFresh } from '../../core/wordings'
 import { _inOffice, atCourt } from '../offices/at-court'
 import { partyOf } from '../offices/parties'
 import { genPerson } from '../people/person'
-import { _isWuOfficial, isBornNoble, isTrueEunuch } from '../register/calling'
+import { isBornNoble, isTrueEunuch } from '../register/calling'
 import { cvAdd } from '../register/career'
 import { _demoteLoyHit } from '../register/hearts'
 import { vacateOffice } from '../register/leaving'
 import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
 import { freeOfficial, leftCourt } from '../register/out-of-office'
+import { pinOf } from '../register/ranks'
 import { _offLine } from '../register/revealed'
+import { servesAsSoldier } from '../register/roles'
 import { isAtSeaOrInFujian } from '../register/sea-lord'
 import { courtShift } from './trust'
 
@@ -32,8 +34,10 @@ const TAKES = 30
 const QUIET = 2
 /** old enough to have a son in office */
 const FATHER = 35
-/** who has just entered has earned his son nothing */
 const isGraduate = ({ pos }: OfficialRecord): boolean => /进士/.test(pos)
+/** A son enters by the merit of a noble, or of a man of the third rank. */
+const hasPrivilege = (official: OfficialRecord): boolean =>
+  !isTrueEunuch(official) && !isGraduate(official) && officialAge(official) >= FATHER && (isBornNoble(official) || pinOf(official) <= 3)
 
 /** at most one in two quarters, and fewer the more often they are rebuked */
 export function jcImpeach(): boolean {
@@ -45,14 +49,20 @@ export function jcImpeach(): boolean {
   flags._jcImpQ = _q4Now()
   serving.sort((one, other) => (other.graft ?? 0) - (one.graft ?? 0))
   const suspects = serving.slice(0, Math.max(3, Math.ceil(serving.length / 2)))
-  const first = pick(suspects)
-  const accused = isFresh(`劾${first.id}`) ? first : pick(suspects.filter((other) => other !== first)) // not him again within two years
   const kind = random()
-  if (kind < 0.2 && !isTrueEunuch(accused) && !isGraduate(accused) && officialAge(accused) >= FATHER) return _jcImpeachEnyin(accused)
+  const fathers = kind < 0.2 ? suspects.filter(hasPrivilege) : []
+  if (fathers.length > 1) return _jcImpeachEnyin(notAgain(fathers))
+  const accused = notAgain(suspects)
   if (kind < 0.38 && !isTrueEunuch(accused) && !isBornNoble(accused)) return _jcImpeachWudian(accused)
   const { graft = 0 } = accused
   const guilty = chance(graft >= 45 ? 0.6 : 0.2) && graft >= TAKES
   return raise('impeached-for-graft', accused.id, Number(guilty), Math.round(S.intel), Number(S.partyHeat >= 55))
+}
+
+/** One of several, and not the same man twice within two years. */
+function notAgain(suspects: readonly OfficialRecord[]): OfficialRecord {
+  const first = pick(suspects)
+  return isFresh(`劾${first.id}`) ? first : pick(suspects.filter((other) => other !== first))
 }
 
 /** Whom the question is about; it lapses when he has left the court meanwhile. */
@@ -87,7 +97,7 @@ const HEARD_FROM_CAMPS = ['虚报首级、私卖军粮', '克扣月粮、役军�
 function chargeOf(official: OfficialRecord): readonly [proved: string, heard: string] {
   if (isBornNoble(official)) return ['侵占屯田、冒支禄米', '占田夺产、纵奴伤人']
   if (isGraduate(official)) return ['代人关说、过付赃银', '冒籍应试、关节得中'] // he has had neither seal nor men
-  if (_isWuOfficial(official)) return ['侵帑剥军、虚冒兵额', inTurn(HEARD_FROM_CAMPS)]
+  if (servesAsSoldier(official)) return ['侵帑剥军、虚冒兵额', inTurn(HEARD_FROM_CAMPS)]
   return atCourt(official) ? ['纳贿鬻爵、侵帑剥军', '交通关节、把持铨政'] : ['私征火耗、侵吞赈银', inTurn(HEARD_FROM_AFAR)]
 }
 const UNANSWERED = ['不说有，也不说无', '压在历书底下', '御史问了一回，没有再问']

@@ -46,10 +46,11 @@ function regency(report: Report): void {
     chief.merit ??= 0
     gain(chief, 'merit', 0.5)
     const name = nameOf(chief)
-    if (S.authority < 60 && chance(0.5)) report.line(`主上春秋方富——${name} 票拟渐专，百官趋其门（首辅权势暗长；皇威不回，其势不止）。`, 'notice')
+    if (S.authority < 60 && chance(0.5))
+      report.line(`主上春秋方富——${name} 票拟渐专，百官趋其门（首辅权势暗长；皇威不回，其势不止）。`, 'notice', [chief.id])
     if (chief.merit >= 85 && S.authority < 55) {
       loss(S, 'authority', 1)
-      report.line(`权臣擅政之渐：${name} 势倾中外，诏令多出其手——陛下若不亲政立威，大权将潜移矣！`, 'warning')
+      report.line(`权臣擅政之渐：${name} 势倾中外，诏令多出其手——陛下若不亲政立威，大权将潜移矣！`, 'warning mood', [chief.id])
     }
   }
   if ((S.age ?? 0) < OF_AGE) return

@@ -8,6 +8,7 @@ import { plainName } from '../../realm/map/names'
 import { FU_META } from '../../realm/map/prefectures'
 import type { ProvinceRecord } from '../../realm/provinces/province'
 import { avgGraft } from '../offices/at-court'
+import { senderOf } from '../offices/sender'
 import type { OfficialRecord } from '../register/official'
 import { isFree } from '../register/out-of-office'
 import { courtShift } from './trust'
@@ -165,9 +166,11 @@ export function jcExpose(report: Report): void {
   }
 }
 function expose(name: string, province: ProvinceRecord, { by, unrest }: EmbellishedReport, report: Report): void {
-  const hasCriedOut = _q4Now() - _q4(S.memCool[`${name}乱报`]) < 4 // others of that province have written by courier
+  const hasCriedOut = _q4Now() - _q4(S.memCool[`${name}乱报`]) < 4 // that province has written by courier
   const unmasked = jcVerified(name) ? '厂卫早有密陈，外廷今始哗然。' : '陛下为奸吏所蒙。'
-  const deceived = hasCriedOut ? `同省急报先已到京，${by}仍报此数。` : unmasked
+  const criedHimself = senderOf(`${name}抚按`, '', name)?.name === by
+  const courier = criedHimself ? `${by}急报在前，后又改报此数。` : `同省急报先已到京，${by}仍报此数。`
+  const deceived = hasCriedOut ? courier : unmasked
   province._exposed = 1
   province._verified = (_q4Now() + 2) as QuarterNumber
   S.authority = Math.max(0, S.authority - 2)

@@ -25,7 +25,7 @@ export function dufuTick(report: Report): void {
   change({ treasury: revenue })
   const praised = governed.filter((name) => isPraiseworthy(serving.get(`${name}巡抚`)![0]!))
   const listed = praised.length ? `——${praised.slice(0, 4).join('、')}${praised.length > 4 ? '等' : ''}政务渐理` : ''
-  if (governed.length) report.line(`督抚考成：诸巡抚${governed.length}员宣力地方，钱粮+${revenue}万${listed}。`)
+  if (governed.length) report.line(`督抚考成：${governed.length > 1 ? '诸' : ''}巡抚${governed.length}员宣力地方，钱粮+${revenue}万${listed}。`)
   else if (revenue) report.line(`总督辖省钱粮+${revenue}万。`)
 }
 

@@ -1,3 +1,4 @@
+import { ops } from '../../core/ops'
 import { chance, int, shuffle } from '../../core/random'
 import { hashOf } from '../../core/reign/age'
 import { forgetWith } from '../../core/state'
@@ -6,9 +7,10 @@ import { plainName } from '../../realm/map/names'
 import { atCourt } from '../offices/at-court'
 import { isPartisan, partyOf } from '../offices/parties'
 import { isAtHome } from '../register/at-disposal'
-import { _isWuOfficial, isBornNoble, isTrueEunuch } from '../register/calling'
+import { isBornNoble, isTrueEunuch } from '../register/calling'
 import type { OfficialRecord } from '../register/official'
 import { restsAtHome } from '../register/out-of-office'
+import { servesAsSoldier } from '../register/roles'
 import { type Cell, DLG, type DlgScene } from './lines'
 import { BEASTS, HOME_TONIGHT, OF_A_CLERK } from './lines/audience'
 import { AT_HIS_DESK } from './lines/deathbed'
@@ -32,6 +34,7 @@ function filled(line: string, official: OfficialRecord, told: Phrases): string {
   const party = told.fac || partyOf(official)
   const phrases: Record<string, string | undefined> = {
     name: official.name,
+    ill: servesAsSoldier(official) ? '营务' : '',
     ...told,
     prov: plainName(told.prov || official.post || ''),
     fac: party === '中立' ? '' : party,
@@ -47,7 +50,7 @@ function property({ id }: OfficialRecord): { fields: string; beast: string } {
   return { fields: `${tens}十${ones}`, beast: BEASTS[(drawn >>> 7) % BEASTS.length]! }
 }
 /** Eunuchs call themselves and the emperor by other words. His last ones are drawn when he is dead already. */
-const inHisMouth = (line: string, official: OfficialRecord): string =>
+export const inHisMouth = (line: string, official: OfficialRecord): string =>
   isTrueEunuch({ ...official, dead: false }) ? line.replace(/臣/g, '奴婢').replace(/陛下/g, '皇爷') : line
 const UNSAID: Readonly<Record<string, string>> = {
   name: '臣',
@@ -70,10 +73,10 @@ export function dlgSayAs(scene: string, official: OfficialRecord, cell: Cell): s
   const chosen = lines?.[cell] ?? lines?.any
   return chosen?.length ? draw([...chosen, ...ofHisKind(scene, official)], `${scene}@${cell}`, official, {}) : dlgSay(scene, official)
 }
-const isFromAfar = (official: OfficialRecord): boolean => !!official.post && !atCourt(official) && !official.post.includes('京师')
+const isFromAfar = (official: OfficialRecord): boolean => !!official.post && !atCourt(official) && official.post !== ops.seatProvince?.()
 /** what soldiers say besides, and men who have come a long way */
 function ofHisKind(scene: string, official: OfficialRecord): readonly string[] {
-  const kinds = [_isWuOfficial(official) && 'soldier', isFromAfar(official) && 'afar']
+  const kinds = [servesAsSoldier(official) && 'soldier', isFromAfar(official) && 'afar']
   return kinds.flatMap((kind) => (kind && DLG[`${scene}_${kind}` as DlgScene]?.any) || [])
 }
 const HIS_PARTY = /\$\{fac\}/
@@ -83,7 +86,7 @@ const OF_A_GRADUATE = /同年/
 const suits =
   (official: OfficialRecord) =>
   (line: string): boolean =>
-    !(_isWuOfficial(official) && OF_A_CLERK.test(line)) &&
+    !(servesAsSoldier(official) && OF_A_CLERK.test(line)) &&
     !(HOME_TONIGHT.test(line) && !atCourt(official)) &&
     !(OF_A_GRADUATE.test(line) && (isBornNoble(official) || isTrueEunuch(official))) &&
     (!HIS_PARTY.test(line) || (isPartisan(official) && !isTrueEunuch(official)))
@@ -135,7 +138,7 @@ export function dlgLastWords(official: OfficialRecord | undefined, cause: string
 }
 const gestureOf = (line: string): string => /^【[^】]*】/.exec(line)?.[0] ?? line
 function lastWordsOf(official: OfficialRecord, cause: string): readonly string[] {
-  const isSoldier = _isWuOfficial(official)
+  const isSoldier = servesAsSoldier(official)
   if (cause === '殉国') return (isSoldier ? DLG.fallen_soldier : DLG.fallen_scholar).any!
   const any = { 病故: DLG.of_sickness, 疫殁: DLG.of_sickness, 寿终: DLG.of_age }[cause]?.any
   const his = DLG.deathbed[colouredVoice(official)]!

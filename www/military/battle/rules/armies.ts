@@ -1,6 +1,7 @@
 import { chance, pick } from '../../../core/random'
 import { DIFFS } from '../../../core/reign/battle-levels'
 import { within } from '../../../core/reign/figures'
+import { snowFallsAt } from '../../../core/reign/ground'
 import { type BattleState, type Cell, type Mode, menOf, placed } from './battle'
 import { type BattleUnit, type Kind, unitOf } from './kinds'
 import type { Muster } from './request'
@@ -71,7 +72,7 @@ export function initArmies(muster: Muster): BattleState {
     ...{ holdStreak: 0, evadeStreak: 0, vuse: 0, foeDisorder: 0, told: [] },
   }
   for (const unit of placed(battle.bench)) tune(unit, muster)
-  const wet = wq && weather(wq)
+  const wet = wq && weather(wq, bn)
   if (wet) battle.wet = wet
   ;(foe ?? usual(FOES[mode])).forEach((unit, cell) => {
     battle.foes[cell] = stationed(unit, diff)
@@ -85,9 +86,9 @@ function tune(unit: BattleUnit, { eq, ab, mr }: Muster): void {
   const steps = [eq !== undefined && (eq - 0.7) * 40, ab !== undefined && (ab - 70) / 5, mr !== undefined && (mr - 50) * 0.14]
   for (const step of steps) if (step !== false) unit.mor = within(unit.mor + Math.round(step), 20, 95)
 }
-function weather(quarter: number): '雪' | '雨' | undefined {
+function weather(quarter: number, battle: string): '雪' | '雨' | undefined {
   if (![1, 2, 3, 4].includes(quarter) || !chance({ 1: 0.3, 4: 0.15 }[quarter] ?? 0.25)) return undefined
-  return quarter === 1 || quarter === 4 ? '雪' : '雨'
+  return (quarter === 1 || quarter === 4) && snowFallsAt(battle) ? '雪' : '雨'
 }
 function stationed({ t, men: asked, mor }: BattleUnit, level: BattleState['diff']): BattleUnit {
   const { foeMen, foeMor, fog } = DIFFS[level]

@@ -8,6 +8,7 @@ import { defaults, gain, loss, own, S } from '../../../core/state'
 import { afresh } from '../../../core/wordings'
 import type { ArmyUnit } from '../../register/army'
 import { lose } from '../../register/doors'
+import { toll } from '../../register/toll'
 import { CAPITAL, jinBroken } from '../later-jin'
 
 // Between the wars every power beyond the wall gathers grudges: each quarter some more, until they break out in a raid.
@@ -88,14 +89,12 @@ function breakOut({ id, name }: FrictionTarget, army: ArmyUnit | undefined, repo
     loss(S.provinces[place]!, 'fort', 1, 1)
   }
   loss(S, 'army', 3)
-  if (army) {
-    lose(army, 0.3, 0.5)
-    loss(army, 'morale', 4, 20)
-  }
+  const fallen = army ? lose(army, 0.3, 0.5) : 0
+  if (army) loss(army, 'morale', 4, 20)
   S.log.push(`${name}犯边，${struck}被掠`)
   report.line(
-    `边衅爆发：${name}骑犯${struck}，焚掠屯堡——边军小衄。${afresh('边衅', CAUSES)}。（积衅已泄）`,
-    id === 'liao' || id === 'jianzhou' ? 'warning skirmish' : 'warning',
+    `边衅爆发：${name}骑犯${struck}，焚掠屯堡——边军小衄${fallen ? `，${toll(fallen)}` : ''}。${afresh('边衅', CAUSES)}。（积衅已泄）`,
+    !fallen && (id === 'liao' || id === 'jianzhou') ? 'warning skirmish' : 'warning', // beside an army too it is told who fell
   )
 }
 function skirmish(army: ArmyUnit | undefined): void {

@@ -8,6 +8,7 @@ import { tip } from '../../../core/shell/notice'
 import { gain, S } from '../../../core/state'
 import { afresh } from '../../../core/wordings'
 import { lose } from '../../register/doors'
+import { toll } from '../../register/toll'
 import { _frictionTargets, borderArmy, frictionWith } from './friction'
 
 // What cools the border: an envoy with silk, or fire in the autumn grass.
@@ -68,8 +69,7 @@ function rideHome(): string {
   const army = borderArmy()
   if (!army) return ''
   if (chance(0.15)) {
-    lose(army, 0.2, 0.5)
-    return '<br>归途遇敌游骑邀击，小有折损——烧荒非无险之役。'
+    return `<br>归途遇敌游骑邀击，${toll(lose(army, 0.2, 0.5))}——烧荒非无险之役。`
   }
   gain(army, 'morale', 3, 95)
   change({ grain: 3 })

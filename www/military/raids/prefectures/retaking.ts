@@ -8,7 +8,7 @@ import { raise, type Scene, scenes } from '../../../core/shell/scene'
 import { own, S } from '../../../core/state'
 import { _fuDisp, fuListOf } from '../../../realm/map/prefecture-list'
 import { FU_META } from '../../../realm/map/prefectures'
-import { lose } from '../../register/doors'
+import { byShare, lose } from '../../register/doors'
 import type { Raider } from './seizing'
 
 // The men of a province win back a city that raiders hold.
@@ -83,7 +83,7 @@ function attack(prefecture: string, raider: Raider): void {
     tip(`王师一鼓而下——【${name}】克复，舆图之上复我明色！皇威+1。${appointed && `<br>${appointed}。`}`, 4600)
     return
   }
-  lose(guards(prefecture)[0]!, 0.3, 0.1)
+  for (const [unit, part] of byShare(guards(prefecture), 0.3, ({ men }) => men)) lose(unit, part)
   change({ authority: -1 })
   S.log.push(`${name}克复失利`)
   tip(`攻城不利——${raider === 'qing' ? '建州留守之兵' : '据城之贼'}凭城死拒，我军折兵三千，退守原防。皇威−1。`, 4200)

@@ -35,7 +35,8 @@ const TAKEN = [
   '北门卖炊饼的最后一个走，炉火留给了守门的老卒',
   '守到第九日，箭都是拆椅子削的',
 ]
-const EMPTIED = ['来兵把街走了一遍，没有遇着谁', '来兵挨户敲门，敲到第三条街才停手', '灶是冷的，连井绳也带走了', '城门没有闩，来兵在外头先喊了两声']
+/** Its prefect may have stayed, and die at the gate. */
+const EMPTIED = ['来兵把街走了一遍，家家的门都开着', '来兵挨户敲门，敲到第三条街才停手', '灶是冷的，连井绳也带走了', '来兵在街口喊了两声，没有人应']
 /** After a battle before the capital he may sit in 永平 already, with three towns around it. */
 const isOurs = (prefecture: string): boolean => isOurCity(prefecture) && !(prefecture === '永平府' && S.flags.yongping)
 function seize(province: string, raider: Raider, count: number, report?: Report): number {

@@ -1,5 +1,6 @@
 import { call, later, ops } from '../../../core/ops'
 import { gain, loss, S } from '../../../core/state'
+import { toll } from '../../register/toll'
 import { type Expedition, loseMen } from '../expedition'
 import { order } from '../quarter/phase'
 import { settleBattle } from '../settlement/battle'
@@ -44,8 +45,9 @@ function bookCampaignBattle(how: End = 'retreat', myLoss = 0, foeLoss?: number, 
   if (wet) army.round.wet = 1
   if (failed) return reportInstead(army, '军前塘报', '战阵未能展开——此役改以军报推演，塘马驰奏，不再误戎机。')
   if (how === 'draw' || how === 'retreat') {
-    countOwn(army, loseMen(army, (army.men * myLoss) / 100), 0.6)
-    return drawOff(army, how)
+    const lost = loseMen(army, (army.men * myLoss) / 100)
+    countOwn(army, lost, 0.6)
+    return drawOff(army, how, lost)
   }
   const won = how === 'win' || how === 'foeRetreat'
   const share = Math.min(92, Math.max(1, myLoss)) / 100
@@ -64,15 +66,16 @@ function reportInstead(army: Expedition, title: string, why: string): void {
   order('camp')
   newsFrom(title, why)
 }
-function drawOff(army: Expedition, how: 'draw' | 'retreat'): void {
+function drawOff(army: Expedition, how: 'draw' | 'retreat', lost: number): void {
+  const cost = lost ? `我军${toll(lost)}。` : ''
   army.quitStreak = (army.quitStreak ?? 0) + 1
   if (army.quitStreak >= 2) {
     delete army.quitStreak
-    return reportInstead(army, '相持未决', '两番相持未决，军议以为宜以塘报推演速决——此役改行军报推演，不再驻跸战阵。')
+    return reportInstead(army, '相持未决', `两番相持未决，军议以为宜以塘报推演速决——此役改行军报推演，不再驻跸战阵。${cost}`)
   }
   order('camp')
-  if (how === 'draw') newsFrom('相持未决', '两军相持竟日，不分胜负，各自收兵——来季再鼓。（再相持一次，此役将改行军报推演）')
-  else newsFrom('鸣金收兵', '鸣金收兵，全军且战且退，保全实力——来季再举。（再收兵一次，此役将改行军报推演）')
+  if (how === 'draw') newsFrom('相持未决', `两军相持竟日，不分胜负，各自收兵——来季再鼓。${cost}（再相持一次，此役将改行军报推演）`)
+  else newsFrom('鸣金收兵', `鸣金收兵，全军且战且退，保全实力——来季再举。${cost}（再收兵一次，此役将改行军报推演）`)
 }
 
 /** A dear victory tires the army, a cheap one arms it. */

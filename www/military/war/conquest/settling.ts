@@ -4,9 +4,7 @@ import { PROV_DATA } from '../../../core/reign/provinces'
 import { copyOf, gain, S } from '../../../core/state'
 import { creditMerit } from '../../../officials/honours/merit'
 import { freeOfficial } from '../../../officials/register/out-of-office'
-import { establishDominion } from '../../../realm/foreign/dominions'
-import { unitOf } from '../../register/doors'
-import { onRoad } from '../../register/strength'
+import { establishDominion, guardLiaodong } from '../../../realm/foreign/dominions'
 import { armies, commanderOf } from '../expedition'
 import { stageOf } from '../stages'
 import { outcomeOf } from './outcomes'
@@ -53,7 +51,6 @@ function retakeLiaodong(told?: string[]): void {
     popN0: liaodong.popN0 ?? 80,
   })
   gain(liaodong, 'morale', Math.max(0, 55 - liaodong.morale))
-  const guards = unitOf('guanning')
-  if (guards && !onRoad(guards)) guards.prov = '辽东'
   told?.push('<b>辽东</b>行省抚绥——走廊与腹地重光。敌酋收合余烬北遁建州老营——【军务 · 征伐】已列「犁庭之役」，犁庭扫穴，方绝后患。')
+  guardLiaodong(told)
 }

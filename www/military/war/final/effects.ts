@@ -44,7 +44,7 @@ const ENDS: Readonly<Record<string, End>> = {
     also() {
       S.flags.liaoRetakenQ = _q4Now()
       regEnding('fuliao')
-      return ['辽东光复，已入【图鉴】。陛下若愿就此收笔，【起居▾·禅位】随时可行。']
+      return [`辽东光复，已入【图鉴】。${ops.canAbdicate() ? '陛下若愿就此收笔，【起居▾·禅位】随时可行。' : ''}`]
     },
   },
   jianzhou: {

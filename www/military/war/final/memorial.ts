@@ -26,7 +26,7 @@ function victory(): Scene | undefined {
     title: `${target.name} · 奏凯`,
     picture: 'dajie',
     body: html`<p class="read">${rich(ofItsTime(target.onFinal))}</p>
-      ${lost >= 0.5 && html`<p class="read">三军出师 ${army.men0} 万，还者 ${army.men} 万——阵亡伤残 ${lost} 万，死事之家亟须抚恤，有功将士宜加犒赏。</p>`}
+      ${lost >= 0.5 && html`<p class="read">三军出师 ${army.men0} 万，还者 ${army.men} 万${!!army._drafted && `（内收降 ${army._drafted} 万）`}——阵亡伤残 ${lost} 万，死事之家亟须抚恤，有功将士宜加犒赏。</p>`}
       ${turned[0] && html`<p class="note">${target.id === 'beifa' ? html`<b>【克复】</b>王师所过，<b>${turned.length} 府</b>重开官署` : html`<b>【传檄而定】</b>大纛所指，檄文四驰——<b>${turned.length} 府</b>望风归附`}：${turned.join('、')}。舆图之上，尽复大明之色。</p>`}
       ${dispatches(army)}
       <p class="read">礼部恭进《奏凯颂》，黄门郎唱于丹墀，百官嵩呼，声动${inSouth() ? '江干' : '九门'}：</p>

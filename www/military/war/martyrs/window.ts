@@ -14,7 +14,7 @@ export function showZhonglie(): void {
     title: '忠 烈 录',
     size: 'wide',
     refresh: showZhonglie,
-    body: html`<p class="note">殉节诸臣，名姓俱在——死守之将、骂贼之俘、殉城之吏。录此千秋，慰忠魂、励来者。共 ${roll.length} 位。</p>
+    body: html`<p class="note">殉节诸臣，名姓俱在——死守之将、骂贼之俘、殉城之吏。录此千秋，慰忠魂、励来者。${roll.length > 0 && `共 ${roll.length} 位。`}</p>
       ${roll.length ? html`<ul class="people twos">${roll.map((martyr) => entry(martyr, ids.get(martyr.name)))}</ul>` : html`<p class="empty"><span>尚无殉节者——社稷之福也。</span></p>`}`,
     acts: html`<button class="btn" ${on('closeModal')}>收起</button>`,
   })

@@ -39,6 +39,8 @@ export function whyNoLaunch(plan: CampaignPlan, men = musterOf(plan).book): stri
   if (plan.strat === 'fire' && !hasTech('hongyi')) return '火器未备。'
   if (S.treasury < silver) return `国库不足${silver}万两，粮饷不继，诸军无法开拔。`
   if (S.grain < grain) return `粮秣不足${grain}万石——大军未动，粮草先行，空仓不可兴师。`
-  if (targetOf(plan.tid)?.sea && _shipPower() < men * 2) return '战船不敷出海——船坞未成，涉海等于资敌。先赴沿海行省【建设】船坞。'
+  const ships = _shipPower()
+  if (targetOf(plan.tid)?.sea && ships < men * 2)
+    return `战船不敷出海——船力 ${ships}，只载得 ${Math.floor(ships * 5) / 10} 万众。请减随征之军，或赴沿海行省【建设】船坞蓄船。`
   return whyNoArmy(plan.tid)
 }

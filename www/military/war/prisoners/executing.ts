@@ -6,7 +6,7 @@ import { type Scene, scenes } from '../../../core/shell/scene'
 import { gain, S } from '../../../core/state'
 import { senderOf } from '../../../officials/offices/sender'
 import { PERSONAE_ALL, personaKill } from '../../../officials/personae/ledger'
-import { letGo, type PrisonerRecord, prisonerNamed } from './record'
+import { isTurncoat, letGo, type PrisonerRecord, prisonerNamed } from './record'
 
 // A prisoner dies in the market. His comrades hear of it, and surrender no more.
 
@@ -25,12 +25,14 @@ function execution(name: string): Scene | undefined {
 }
 scenes({ 'execute-captive': execution })
 
-const verdict = ({ name, chief }: PrisonerRecord) =>
-  chief
+const verdict = (prisoner: PrisonerRecord) => {
+  const { name } = prisoner
+  return prisoner.chief && !isTurncoat(prisoner)
     ? html`<p class="read">制曰：${name}据险抗命，劳师始擒。斩于西市，传首${northernTowns()}。</p>
-        <p class="read">通事把旨意译了两遍。他听完，只问传首的路，经不经过他家乡。</p>`
+        <p class="read">旨意念了两遍。他听完，只问传首的路，经不经过他家乡。</p>`
     : html`<p class="read">制曰：${name}世受国恩，导敌入塞，罪在不赦。磔于西市，传首${northernTowns()}。</p>
-        <p class="read">监斩官验名，他报的是二十年前在大明的旧衔。台下有个老卒应了一声，当年在他帐下点卯，应惯了。</p>`
+        <p class="read">监斩官验名，他报的是从前在大明的旧衔。台下有个老卒应了一声，当年在他帐下点卯，应惯了。</p>`
+}
 
 function execute(prisoner: PrisonerRecord): void {
   const { name } = prisoner

@@ -10,7 +10,7 @@ import { PERSONAE_ALL, personaDefect } from '../../../officials/personae/ledger'
 import type { OfficialRecord } from '../../../officials/register/official'
 import { weaken } from '../../register/enemy'
 import { WAR_TARGETS } from '../targets'
-import { letGo, type PrisonerRecord, prisonerNamed } from './record'
+import { isTurncoat, letGo, type PrisonerRecord, prisonerNamed } from './record'
 
 // A prisoner is asked to serve the Ming, once a quarter. In the emperor's own hand the letter counts for more.
 
@@ -39,9 +39,10 @@ export const { watchAdSurrender } = rewards({
   },
 })
 
-function refuse({ name, chief }: PrisonerRecord): string {
+function refuse(prisoner: PrisonerRecord): string {
+  const { name, chief } = prisoner
   S.log.push(`遣使劝降 ${name}，拒不启关`)
-  if (chief && !PERSONAE_ALL.some((one) => one.name === name)) return `${name} 听通事译完，反问来使：「易地而处，尔肯降否？」劝降未成，候来季再遣。`
+  if (chief && !isTurncoat(prisoner)) return `${name} 听完，反问来使：「易地而处，尔肯降否？」劝降未成，候来季再遣。`
   return `${name} 见了来使，背身不答——「受敌厚恩，无面目复见汉官。」劝降未成，候来季再遣。`
 }
 

@@ -2,6 +2,7 @@ import type { QuarterStamp } from '../../../core/calendar'
 import { flagsHold, holds } from '../../../core/saves/check'
 import { list, mark, oneOf, record, register } from '../../../core/saves/shapes'
 import { S } from '../../../core/state'
+import { PERSONAE_ALL } from '../../../officials/personae/ledger'
 
 // Enemy generals who were taken in battle and wait in the capital.
 
@@ -25,6 +26,8 @@ export function capture(prisoner: PrisonerRecord): void {
 export function letGo(prisoner: PrisonerRecord): void {
   S.prisoners = S.prisoners?.filter((held) => held !== prisoner)
 }
+/** He is a Han who went over to the Later Jin. */
+export const isTurncoat = ({ name }: PrisonerRecord): boolean => PERSONAE_ALL.some((one) => one.name === name && one.side === 'qing')
 export const prisonerNamed = (name: string): PrisonerRecord | undefined => S.prisoners?.find((held) => held.name === name)
 
 holds({

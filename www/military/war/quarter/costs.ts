@@ -2,6 +2,7 @@ import { chance } from '../../../core/random'
 import { fmtN } from '../../../core/reign/figures'
 import { gain, loss, S } from '../../../core/state'
 import { freeOfficial } from '../../../officials/register/out-of-office'
+import { toll } from '../../register/toll'
 import { type Expedition, loseMen, moveOdds } from '../expedition'
 import { _liangCut } from '../grain-officer/saving'
 import { stageOf } from '../stages'
@@ -69,12 +70,12 @@ function losePorters(army: Expedition, told: string[]): void {
     army.minfuGone = 1
     told.push('随征民夫逃亡殆尽，转饷无夫——军须自负粮械，日费倍增，士卒怨嗟。')
   }
-  if (army.minfuGone) loseMen(army, 0.2)
+  if (army.minfuGone) told.push(`士卒自负粮械，道上逃亡病毙 ${loseMen(army, 0.2)} 万。`)
 }
 
 function wearArms(army: Expedition, told: string[]): void {
   if (S.armsQ >= 40 || !chance(S.armsQ < 25 ? 0.3 : 0.18)) return
-  loseMen(army, 0.3)
+  const fallen = loseMen(army, 0.3)
   moveOdds(army, -0.05)
-  told.push('军器窳败，阵前炸膛——炮未伤敌先伤己！宜赴【军务▾→兵马】页【军械局】开炉重铸。')
+  told.push(`军器窳败，阵前炸膛——炮未伤敌先伤己（${toll(fallen)}）！宜赴【军务▾→兵马】页【军械局】开炉重铸。`)
 }

@@ -56,6 +56,16 @@ const CHIEFS: Readonly<Record<string, readonly string[]>> = {
   liao: ['敌之贝勒'],
   beifa: ['敌之亲王'],
 }
+/** since when, and until when, they could have led an army; the others outlive every reign */
+const LED: Readonly<Record<string, readonly [from: number, to: number]>> = {
+  ...{ 贵英恰: [1627, 1634], 额哲: [1635, 1641], 硕垒: [1627, 1652], 衮布: [1627, 1655] },
+  ...{ 马福塔: [1627, 1640], 英俄尔岱: [1627, 1648], 板仓重昌: [1627, 1638], 细川忠利: [1627, 1641] },
+  ...{ 普特曼斯: [1629, 1636], 郑梉: [1627, 1656], 他隆: [1627, 1648] },
+}
+const couldLead = (name: string): boolean => {
+  const [from, to] = own(LED, name) ?? [0, Number.POSITIVE_INFINITY]
+  return S.year >= from && S.year <= to
+}
 /** Foreign chiefs who know guns may teach at the arsenal. */
 function craftOf({ id, name, foe }: WarTarget): 'huo' | 'pao' | '' {
   const words = id + name + foe
@@ -65,7 +75,8 @@ function craftOf({ id, name, foe }: WarTarget): 'huo' | 'pao' | '' {
 
 /** Returns what is told of him. */
 export function captureChief(target: WarTarget): string[] {
-  const left = ((isAgainstRebels(target.id) ? ['踞京贼帅'] : own(CHIEFS, target.id)) ?? [`${calledNow(target)}之帅`]).filter((name) => !isKnown(name))
+  const named = isAgainstRebels(target.id) ? ['踞京贼帅'] : (own(CHIEFS, target.id) ?? []).filter(couldLead)
+  const left = (named.length ? named : [`${calledNow(target)}之帅`]).filter((name) => !isKnown(name))
   const chief = hanGeneral(target) ?? (left.length ? { name: pick(left), ab: int(55, 79), note: `${calledNow(target)}之渠帅` } : undefined)
   if (!chief) return []
   const coach = craftOf(target)

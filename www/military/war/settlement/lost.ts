@@ -114,7 +114,7 @@ scenes({
     tag: '军报 · 殁',
     title: `${battle} · 全军覆没`,
     picture: '',
-    body: `塘马到时，马是别人的。${battle}一路溃下来，${commander}收拢残卒，不满千人；书办点名，点到第三页便合上了册子，后面的不必念。\n朝堂辍朝三日，棺木铺门前排了队。${[signed('皇威', authority), signed('军心', army), signed('民心', people)].filter(Boolean).join('，')}。`,
+    body: `塘马到时，马是别人的。${battle}一路溃下来，${commander}收拢残卒，不满五千；书办点名，点到第三页便合上了册子，后面的不必念。\n朝堂辍朝三日，棺木铺门前排了队。${[signed('皇威', authority), signed('军心', army), signed('民心', people)].filter(Boolean).join('，')}。`,
     answers: [{ t: '抚恤忠魂，闭门思过', closing: true }],
   }),
 })

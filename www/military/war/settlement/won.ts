@@ -88,5 +88,6 @@ function weakenJin(army: Expedition, foeLoss: number | undefined, raided: string
   weaken(qing, qing.men * (foeLoss === undefined ? 0.22 : Math.min(0.9, foeLoss) * 0.6), 1)
   if (!raided) return
   const lost = loseMen(army, army.men * 0.06)
+  army.round!.told!.push(`八旗游骑劫我粮道，随征折损 ${lost} 万。`)
   S.log.push(`八旗游骑劫我粮道——${raided}之后，随征折损 ${lost} 万`)
 }

@@ -53,8 +53,9 @@ function lossWord(share: number): string {
 }
 function verdict({ strat, dushi }: Expedition, { authority, army, people }: Battle): string {
   const moved = Object.entries({ 皇威: authority, 军心: army, 民心: people }).flatMap(([meter, by]) => (by ? [`${meter}${by}`] : []))
+  if (dushi) return moved.length ? `${moved.join('、')}。` : ''
   const judged = strat === 'rush' ? '轻敌急进，此陛下之过也。' : '胜败兵家常事，徐图再举。'
-  return [moved.join('、'), !dushi && judged].filter(Boolean).join('——')
+  return [moved.join('、'), judged].filter(Boolean).join('——')
 }
 function outcry({ dushi }: Expedition, { tier }: Battle): string {
   if (dushi) return `败报传至${courtCity()}，朝野震动。`

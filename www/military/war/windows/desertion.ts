@@ -1,8 +1,9 @@
 import { change } from '../../../core/effects'
-import { tip } from '../../../core/shell/notice'
+import { tellAfterwards } from '../../../core/shell/in-turn'
 import { loss, S } from '../../../core/state'
 import { lose } from '../../register/doors'
 import { hundredths } from '../../register/strength'
+import { headcount } from './ledger'
 
 /** Nobody has cared for the beaten: in every camp some run. */
 export function warDesert(): void {
@@ -15,5 +16,5 @@ export function warDesert(): void {
   }
   if (!gone) return
   S.log.push(`败军未抚，逃卒渐多 -${hundredths(gone)}万`)
-  tip('败而不抚，军中怨嗟——逃卒渐多，诸营士气再挫。', 3800)
+  tellAfterwards(`败而不抚，军中怨嗟——逃卒渐多（${headcount(gone)}），诸营士气再挫。`, 3800)
 }

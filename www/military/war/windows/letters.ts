@@ -31,6 +31,6 @@ export function signDispatch(army: Expedition, won: boolean): void {
   if (!round) return
   const account = won ? afresh('捷奏', VICTORIES) : afresh('败奏', DEFEATS)
   round.account = isFresh(account) ? `${genName}奏：${account}` : ''
-  const line = dlgReturnLine(commanderOf(army), won)
+  const line = dlgReturnLine(commanderOf(army), won).replace(/^（[^）]*）/, '') // nobody sees him write
   if (line) round.told?.push(`【${genName}附${won ? '奏' : '罪疏'}】「${line}」`)
 }

@@ -3,6 +3,7 @@ import { courtCity, inSouth } from '../../../core/reign/south'
 import { type Answer, type Scene, scenes } from '../../../core/shell/scene'
 import { gain, S } from '../../../core/state'
 import { warKindHtml } from '../arms'
+import { outcomeOf } from '../conquest/outcomes'
 import type { Expedition } from '../expedition'
 import { type Battle, dispatches, fightOn, order } from '../quarter/phase'
 import { stageName, stageOf } from '../stages'
@@ -99,5 +100,8 @@ const home: Answer = { t: '班师回朝', hint: '见好就收，全军而还—�
 /** Half of the way to his capital he offers to submit. The Jin in Liaodong and in Beijing never do. */
 function surrender({ id, stages }: WarTarget): Answer[] {
   if (stageOf(id) < Math.ceil(stages.length / 2) || id === 'liao' || id === 'beifa' || inSouth()) return []
-  return [{ t: '受其请降，班师献俘', hint: '彼邦气夺请降：称藩纳贡、开关通商——见好即收，不必尽灭其国', also: () => order('surrender') }]
+  const status = outcomeOf(id)?.status
+  return [{ t: '受其请降，班师献俘', hint: status && status !== 'annexed' ? AS_VASSAL : AS_SUBJECTS, also: () => order('surrender') }]
 }
+const AS_VASSAL = '彼邦气夺请降：称藩纳贡、开关通商——见好即收，不必尽灭其国'
+const AS_SUBJECTS = '余众气夺请降：献籍归命，听候区处——见好即收，不必尽灭其众'

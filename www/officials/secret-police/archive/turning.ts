@@ -9,6 +9,7 @@ import { doneWith, whyNotPaid } from '../../../core/shell/deed'
 import { tip } from '../../../core/shell/notice'
 import { raise, type Scene, scenes } from '../../../core/shell/scene'
 import { gain, loss, own, S } from '../../../core/state'
+import { isFresh } from '../../../core/wordings'
 import { chooseLeader } from '../../../military/armies/falling/leaders'
 import { weaken } from '../../../military/register/enemy'
 import { PERSONAE_ALL, personaAlive, personaDefect, personaSide } from '../../personae/ledger'
@@ -47,9 +48,11 @@ export function personaFlipAsk(id: string): void {
   if (!persona) return
   const why = whyNoTurning(persona)
   if (why) return tip(why)
-  raise('turning-enemy', id)
+  raise('turning-enemy', id, Number(isFresh(COBBLER)))
 }
-function turningEnemy(id: string): Scene | undefined {
+/** one man, not everybody's envoy */
+const COBBLER = '扮作修鞋的，金子打成鞋钉，密书缝在靴底'
+function turningEnemy(id: string, told = 1): Scene | undefined {
   const persona = personaOf(id)
   if (!persona || whyNoTurning(persona)) return
   const odds = _flipChance(persona)
@@ -60,7 +63,7 @@ function turningEnemy(id: string): Scene | undefined {
     picture: '',
     speaker: { src: faceOf(persona), name: persona.name },
     body: html`<p class="read">厂卫密注：此人心志有隙。</p>
-      <p class="read">死士一名，扮作修鞋的，金子打成鞋钉，密书缝在靴底，许以归明之日授官如故。他的家小已接进${courtCity()}。问他还要什么，他说要一双好走的鞋，回来时穿。</p>
+      <p class="read">死士一名，${told ? COBBLER : '携金与密书'}，许以归明之日授官如故。他的家小已接进${courtCity()}。${!!told && '问他还要什么，他说要一双好走的鞋，回来时穿。'}</p>
       <ul class="note">
         <li>· 成算约 <b>${odds}%</b>（厂卫耳目 ${S.intel}）</li>
         <li>· 成：其人来归，尽吐其主虚实（耳目+3、皇威+1），${isQing ? '敌廷自此自疑' : '贼营自此相猜'}</li>

@@ -1,12 +1,14 @@
 import './archive.css'
 import { barred, html, type Markup, on } from '../../../core/markup'
 import { ops } from '../../../core/ops'
+import { retold } from '../../../core/reign/lives'
 import { southernScenario } from '../../../core/reign/south'
 import { portrait } from '../../../core/shell/pictures'
 import { modal } from '../../../core/shell/windows'
 import { forgetWith, own, S } from '../../../core/state'
-import { personaAlive, personaeOf, personaSide } from '../../personae/ledger'
+import { personaeOf, personaSide } from '../../personae/ledger'
 import type { PersonaRecord, PersonaSide } from '../../personae/record'
+import { _offShown } from '../../register/revealed'
 import { faceOf } from './face'
 import { hasTurned, triedThisYear, wavers, whyNoTurning } from './turning'
 
@@ -38,7 +40,7 @@ export function showWanguoPu(tab = _wgTab): void {
   _wgTab = tab
   const dead = new Set(S.officials.filter((official) => official.dead).map(({ name }) => name)) // many a figure serves here
   const listed = personaeOf(southernScenario() ? 'nm' : 'cz').filter(
-    (persona) => personaAlive(persona) && !dead.has(persona.name) && personaSide(persona) === tab,
+    (persona) => !dead.has(persona.name) && !ops.hasDied(persona.name) && personaSide(persona) === tab,
   )
   const back = (): void => ops.showChangwei()
   modal({
@@ -57,9 +59,10 @@ export function showWanguoPu(tab = _wgTab): void {
 }
 
 function card(persona: PersonaRecord): Markup {
-  const { id, name, role, a, bio } = persona
-  return html`<li class="person">${portrait(faceOf(persona), name)}<strong>${name}</strong> <b>${CALLING[role]} · 才 ${a}</b>
-    <span>${S.intel >= SEES_LIVES ? bio : '档卷未详——厂卫四十五以上，其小传始备。'}</span>
+  const { id, name, role, a, bio, side } = persona
+  const official = S.officials.find((one) => one.name === name && !one.dead) // the roster knows him better, or not so well
+  return html`<li class="person">${portrait(faceOf(persona), name)}<strong>${name}</strong> <b>${CALLING[role]} · 才 ${official ? _offShown(official, 'ability') : a}</b>
+    <span>${S.intel >= SEES_LIVES ? (side === 'ming' ? retold(bio) : bio) : '档卷未详——厂卫四十五以上，其小传始备。'}</span>
     ${wavers(persona) && secretNote(persona)}
     ${hasTurned(persona) && html`<span class="note">（已${own(S.flags.personaDefect!, id) === 'ming' ? '反正归明' : '降清'}——档案移录）</span>`}</li>`
 }

@@ -7,6 +7,7 @@ import { tired } from '../../../core/shell/deed'
 import { tip } from '../../../core/shell/notice'
 import { raise, type Scene, scenes } from '../../../core/shell/scene'
 import { S } from '../../../core/state'
+import { freshPlace } from '../../../core/wordings'
 import { matesOf } from '../../arrests/taking'
 import { partyOf } from '../../offices/parties'
 import { inPerson } from '../../punishment/face'
@@ -81,9 +82,14 @@ function expose(official: OfficialRecord): void {
   moveLoyalty(official, 3)
   S.log.push(`罗织 ${nameOf(official)} 事败`)
   courtShift(-6)
-  raise('framing-exposed', official.id)
+  raise('framing-exposed', official.id, freshPlace('罗织败露', FORGERIES))
 }
-function framingExposed(id: string): Scene | undefined {
+/** how it comes out, and what becomes of {他} */
+const FORGERIES = [
+  '赃册递进三法司，头一笔写着：三月三十，收银八百两。大理寺的老书办翻开历书：那年三月是小月，没有三十。\n{他}在午门外哭了半日。科道交章劾厂卫「构陷大臣」，请穷究造册之人。番役当堂认了，只问：后头三本还写不写？',
+  '赃物摆上堂，是一匣珠子，说从他床下起出来的。大理寺的人把匣子翻过来，底下还贴着内库的签。\n{他}没有辩，把匣子推还给番役。科道交章劾厂卫「构陷大臣」，请穷究栽赃之人。番役当堂认了，说签是忘了揭。',
+]
+function framingExposed(id: string, told = 0): Scene | undefined {
   const official = freeOfficial(id)
   if (!official) return
   const name = nameOf(official)
@@ -93,8 +99,7 @@ function framingExposed(id: string): Scene | undefined {
     speaker: inPerson(official),
     urgent: true,
     body: [
-      '赃册递进三法司，头一笔写着：三月三十，收银八百两。大理寺的老书办翻开历书：那年三月是小月，没有三十。',
-      `${name}在午门外哭了半日。科道交章劾厂卫「构陷大臣」，请穷究造册之人。番役当堂认了，只问：后头三本还写不写？`,
+      (FORGERIES[told] ?? '三法司只问了三句，番役便都认了。{他}得白，科道交章劾厂卫「构陷大臣」。').replace('{他}', name),
       '<span class="down">皇威−5、文官−6、党争+6、厂卫−4；其人反得清议之助，冤狱之气 +16</span>',
       '构陷之事，可一不可再——冤狱之气积深，朝士人人自危，忠者求去，国事将不可问。',
     ].join('\n'),
