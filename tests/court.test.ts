@@ -464,6 +464,10 @@ describe('on the way through the offices', () => {
     ['加急 · 河南抚按', '准', '着河南抚按即行遵办'],
     ['都察院 · 言官劾奏', '廷杖逐之', '着锦衣卫即行遵办'],
     ['都察院', '下厂卫密察虚实', '着厂卫即行遵办'],
+    ['钦天监·陕西巡按', '发帑赈济', '着陕西巡按即行遵办'],
+    ['钦天监', '发帑急赈，蠲免钱粮', '着各该衙门即行遵办'],
+    ['军器局监督', '拿问克扣监督，以儆效尤', '着刑部即行遵办'],
+    ['兵部', '尚有邻台，不必劳扰', '着兵部知道'],
     ['户部', '留中不发', '原折存于御前'],
   ])('%s: 「%s」 is read back, and followed up only if anybody got it', async (from, t, told) => {
     await rule()
@@ -742,7 +746,9 @@ describe('what comes back', () => {
     for (const official of atHome) official._noReuse = 1
     const barred = asks()
     for (const official of atHome) Object.assign(official, { pos: '候任京师', _noReuse: undefined })
-    expect([before, barred, asks()]).toEqual([true, false, false])
+    const none = asks()
+    reign().officials.find(({ faction }) => faction === '宦官')!.pos = '原司礼监太监（闲住）' // he has served in no ministry
+    expect([before, barred, none, asks()]).toEqual([true, false, false, false])
   })
 
   test('nobody asks for lectures that are held', async () => {
@@ -1017,6 +1023,14 @@ describe('stories that come back', () => {
     convene([row('a'), row('qingzhang2')])
     rise()
     expect(reign().flags.chains).toEqual(['qingzhang2'])
+  })
+
+  test('the silver that went into new coin comes back after three years', async () => {
+    const { MEMORIALS } = await import('../www/court/memorials/pool')
+    fill(MEMORIALS, [...MEMORIALS, row('zhuqian2', { if: () => false })]) // no lot could draw it
+    await rule({ firstCourt: false, year: 1635 }, { _zhuqianY: 1632 })
+    ops().openCourt()
+    expect(reign().courtSnap!.items.map((item) => item.id)).toContain('zhuqian2')
   })
 
   test('the merchants’ case ends with the army that they fed, and does not revive it', async () => {

@@ -6,7 +6,9 @@ import { _ccRoles } from '../www/court/debate/casting'
 import { applyFx, type Deed, fxHint } from '../www/court/debate/effects'
 import { isTopic, written } from '../www/court/debate/pool'
 import '../www/court/debate/scripts'
+import { examinationNears } from '../www/court/debate/grounds'
 import type { CourtTopic } from '../www/court/debate/topics'
+import { isExamined } from '../www/officials/roster/parties'
 import { someone } from './someone'
 
 // What an answer changes besides the meters.
@@ -39,6 +41,13 @@ test('the clan is cut three times at most, and the answer promises no fourth', (
   doing('cutClanPay')
   doing('cutClanPay')
   expect([S.flags.clanCut, fxHint({ wenguan: 1, does: 'cutClanPay' })]).toEqual([3, '文官+1'])
+})
+
+test('an examination that is called off in winter is not held in spring', () => {
+  reign({ year: 1630, quarter: 4, flags: {} })
+  const nears = examinationNears()
+  doing('skipExamination')
+  expect([nears, examinationNears(), isExamined(1631)]).toEqual([true, false, true])
 })
 
 test('a ruling grants nothing that he has just refused, and fills no vault with what he has just forgiven', () => {

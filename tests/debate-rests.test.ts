@@ -110,6 +110,20 @@ test('no accusation is heard again within two years', () => {
   expect(heard.filter((id, n) => id !== 'tan_mo' && heard.slice(Math.max(0, n - 7), n).includes(id))).toEqual([])
 })
 
+test.each([
+  ['a scholar', {}, true],
+  ['a general', { pos: '京营副将', faction: '军门' }, false],
+  ['a duke', { pos: '英国公', faction: '勋贵' }, false],
+  ['a eunuch', { pos: '司礼监太监', faction: '宦官' }, false],
+])('%s: only a scholar is accused over his pupils or his mourning', (_, who, isScholar) => {
+  reign([minister({ name: '甲', ...who }), minister({ name: '黄道周' }), minister({ name: '温体仁' })])
+  const heard = Array.from({ length: 40 }, (_, n) => {
+    S.year = 1629 + Math.floor(n / 4)
+    return play({ ...topic('cc_tan_x', '弹劾'), target: '甲' })
+  })
+  expect(heard.some((id) => /^mc_(黄道周|温体仁)/.test(id))).toBe(isScholar)
+})
+
 test('a debate comes back with other words before any are said again, and its family shares the turn', () => {
   reign([])
   const words = (id: string): string => {

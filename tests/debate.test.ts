@@ -4,13 +4,15 @@ import { seedWith } from '../www/core/random'
 import { installState, S } from '../www/core/state'
 import { _ccRoles } from '../www/court/debate/casting'
 import { applyFx, fxHint } from '../www/court/debate/effects'
+import { warm } from '../www/court/debate/grounds'
 import { noteHeard } from '../www/court/debate/heard'
-import { canBeHeard, isTopic, writeScripts, written } from '../www/court/debate/pool'
+import { canBeHeard, isTopic, scriptOf, writeScripts, written } from '../www/court/debate/pool'
 import { _ccRunScript, type Asked, type DebateStep, type Said } from '../www/court/debate/runner'
-import type { Script } from '../www/court/debate/script'
+import { expand, type Script } from '../www/court/debate/script'
 import '../www/court/debate/scripts'
 import type { GameState } from '../www/core/state'
 import { isAskedFor } from '../www/court/debate/topics/routes'
+import type { PrinceRecord } from '../www/family/person'
 import type { OfficialRecord } from '../www/officials/register/official'
 import { someone } from './someone'
 
@@ -105,6 +107,17 @@ test('a minister brings his own matter only in his years and at court, and speak
   expect(canBeHeard(HIS_OWN)).toBe(false)
 })
 
+test('a subject with a condition of its own comes up only when its family does, too', () => {
+  const [any, inWarmth, never] = [true, true, false].flatMap((open, i) =>
+    expand({ ...PACK, if: () => open, sub: [i ? { t: '蝗', if: warm } : { t: '震' }] }),
+  )
+  const heard = [1, 2, 3, 4].map((quarter) => {
+    reign([], { quarter })
+    return [any!, inWarmth!, never!].map(canBeHeard)
+  })
+  expect(heard).toEqual([false, true, true, false].map((isWarm) => [true, isWarm, false]))
+})
+
 test('who has the office speaks first, another party answers, an accused man for himself, and nobody twice', () => {
   const [own, mate, foe, censor] = [
     minister({ name: '户', pos: '户部尚书', faction: '东林' }),
@@ -165,6 +178,34 @@ test('every written debate has a road to the court', () => {
       .map(({ id }) => id),
   ).toEqual([])
 })
+test('nobody is sent against rebels who are gone, and no king or chieftain who is gone sends anybody', () => {
+  const forces = (...provinces: string[]): Partial<GameState> =>
+    ({ forces: { ming: [], rebels: Object.fromEntries(provinces.map((name) => [name, { men: 2 }])) } }) as never
+  const heard = (words: RegExp, changes: Partial<GameState> = {}): string[] => {
+    reign([], { fuRaided: {}, fuOwn: {}, dominions: {}, ...forces(), ...changes })
+    return written().flatMap((script) => (canBeHeard(script) && words.test(JSON.stringify([script.lines[0], script.about])) ? script.id : []))
+  }
+  const annexed = { 安南: { status: 'annexed' }, 暹罗: { status: 'annexed' } } as never
+  expect([heard(/流[寇贼]|新命督师/), heard(/流寇十三家/, forces('陕西'))]).toEqual([[], []])
+  expect(heard(/流寇十三家/, forces('陕西', '山西', '河南'))).toEqual(['more_juyi'])
+  expect([heard(/安南两姓|暹罗进象/), heard(/安南两姓|暹罗进象/, { dominions: annexed })]).toEqual([['fam_fan_2', 'fam_fan_3'], []])
+  const reformed = { provinces: { 云南: { tusiGone: 1 } } } as never
+  expect([heard(/丽江土府/), heard(/丽江土府/, reformed)]).toEqual([['fam_fan_9'], []])
+})
+
+test('teachers are asked for until the heir has them, and a wife until he is married', () => {
+  const asked = (heir: Partial<PrinceRecord>): string[] => {
+    const princes = [{ id: 'p1', name: '朱慈烺', born: 1632, ...heir }]
+    reign([], { year: 1640, princes, fuRaided: {}, fuOwn: {}, dominions: {}, flags: { taizi: 'p1' } })
+    return ['d_guoben', 'gong_dong', 'fam_chu_1', 'fam_chu_4'].filter((id) => canBeHeard(scriptOf(id)!))
+  }
+  expect([asked({}), asked({ study: 1 }), asked({ born: 1620, married: '文官陈氏女' })]).toEqual([
+    ['d_guoben', 'gong_dong', 'fam_chu_1', 'fam_chu_4'],
+    ['fam_chu_1', 'fam_chu_4'],
+    ['fam_chu_1'],
+  ])
+})
+
 test('no two debates have one title', () => {
   const names = written().map(({ name }) => name)
   expect(names.filter((name, i) => names.indexOf(name) !== i)).toEqual([])

@@ -1,3 +1,4 @@
+import { readdirSync, readFileSync } from 'node:fs'
 import { beforeEach, describe, expect, test, vi } from 'vitest'
 import type { GameState } from '../www/core/state'
 import { buttons, dismiss, heading, logged, newDevice, notice, openApp, ops, press, reign, tap, text, type, wait } from './player'
@@ -204,6 +205,19 @@ describe('drawers', () => {
     press('简略中')
     expect(words('silks')).toBe('朝政▾军务▾疆土▾厂卫▾宫闱▾起居▾')
   })
+})
+
+test('every way that a text names is there', async () => {
+  const { entriesNow } = await import('../www/core/desk/entries')
+  const drawers = { zheng: '朝政', jun: '军务', jiang: '疆土', wei: '厂卫', gong: '宫闱', qi: '起居' }
+  const held = () => Object.entries(entriesNow()).flatMap(([id, entries]) => entries.map(([label]) => drawers[id as keyof typeof drawers] + label))
+  await rule()
+  const ways = held()
+  reign().nmMode = true
+  ways.push(...held())
+  const files = readdirSync('www', { recursive: true, encoding: 'utf8' }).filter((name) => name.endsWith('.ts'))
+  const named = files.flatMap((name) => [...readFileSync(`www/${name}`, 'utf8').matchAll(/【(..)▾[·→]([^·】]+)/g)])
+  expect(named.flatMap(([text, drawer, entry]) => (ways.includes(`${drawer}${entry}`) ? [] : text))).toEqual([])
 })
 
 describe('the finder', () => {

@@ -218,6 +218,12 @@ describe('the quarter’s folder', () => {
     press('驳回复勘')
     expect([reign().officials[0]!.graft, reign().authority, reign().people]).toEqual([28, 51, 50])
 
+    await lay(fake, { officials: [someone({ post: '河南', postRole: '布政使', graft: 20 })] }) // he signs where there is no governor
+    strike('河南')
+    open('奏为河南灾情')
+    press('驳回复勘')
+    expect(reign().officials[0]!.graft).toBe(28)
+
     await lay(fake, { officials: [governor], people: 50, intel: 0 }, { _ntTipQ: 16302 as never })
     strike('河南')
     open('奏为河南灾情')
@@ -242,6 +248,8 @@ describe('the quarter’s folder', () => {
     press('锁拿勘问')
     expect(reign().officials[0]).toMatchObject(then)
     expect([!!reign().officials[0]!.jailed, change(before)]).toEqual([!!('jailed' in then), changed])
+    const { isSettled } = await import('../www/court/debate/topics/settled')
+    expect(isSettled(`cc_tan_${accused.id}`), 'the regular court charges no man who was just cleared').toBe('fake' in mark)
   })
 
   test('a matter that was answered rests; what is written once comes once, under either of its names', async () => {

@@ -100,6 +100,28 @@ describe('the files on everyone', () => {
     expect(isThere()).toBe(false)
   })
 
+  test('both archives know the same living, and the roster the same talent', async () => {
+    const minister = someone({ name: '温体仁', ability: 41 })
+    await court([minister], { intel: 44, year: 1640 })
+    const band = { name: '豫营流寇', leader: '高迎祥', men: 5, supply: 50, support: 50 }
+    reign().forces.rebels = { 河南: band }
+    const told = (): boolean[] => {
+      ops().showForeignFigs()
+      const abroad = text()
+      ops().showWanguoPu('rebel')
+      return [/高迎祥(?!（已殁）)/.test(abroad), text().includes('高迎祥')]
+    }
+    expect(told()).toEqual([true, true])
+    band.men = 0
+    expect(told()).toEqual([false, false])
+    ops().showWanguoPu('foreign')
+    expect(text()).not.toContain('林丹汗')
+    ops().showWanguoPu('ming')
+    const shown = /温体仁 文 · 才 ([\d～]+)/.exec(text())?.[1]
+    ops().openOfficials()
+    expect(text()).toContain(`才${shown}`)
+  })
+
   /** tries until it works, a year each */
   function turn(id: string): void {
     for (let year = 1631; !reign().flags.personaDefect?.[id] && year < 1700; year++) {

@@ -1,27 +1,33 @@
 import { type Change, change } from '../../core/effects'
+import { ops } from '../../core/ops'
 import { officialAge } from '../../core/reign/age'
 import { fmtN } from '../../core/reign/figures'
 import { gain, loss, S } from '../../core/state'
-import { crownPrince } from '../../family/children/house'
+import { crownPrince, princes } from '../../family/children/house'
 import { ennobleFather } from '../../family/person'
+import { foundUnit } from '../../military/register/founding'
 import { _ccOfficers, _inOffice } from '../../officials/offices/at-court'
+import { partyOf } from '../../officials/offices/parties'
 import { appointed } from '../../officials/register/appointed'
-import { isTrueEunuch } from '../../officials/register/calling'
+import { isBornNoble, isTrueEunuch } from '../../officials/register/calling'
 import { cvAdd } from '../../officials/register/career'
 import { vacateOffice } from '../../officials/register/leaving'
+import { recallMonitors } from '../../officials/register/monitors'
 import { nameOf } from '../../officials/register/names'
 import type { OfficialRecord } from '../../officials/register/official'
+import { isFree } from '../../officials/register/out-of-office'
 import { isPrisoner, release } from '../../officials/register/prison'
 import { pinOf } from '../../officials/register/ranks'
 import { _quanSkipWhy } from '../../officials/register/readiness'
 import { clanCuts } from '../../realm/treasury/spending'
+import { pupils, sendToSchool } from '../memorials/rows/pupils'
 import type { Cast } from './casting'
 
 // What a word of the emperor's changes at once, in the middle of a debate.
 
 /** Meters and accounts to the point; the loyalty of who sits in a seat; the heir's standing; a flag that is set; and the few
  * deeds that are no figure. */
-export type Fx = Change & { A?: number; B?: number; C?: number; heir?: number; does?: Deed } & { [flag: `flag_${string}`]: 1 | string }
+export type Fx = Change & { A?: number; B?: number; C?: number; heir?: number; does?: Deed } & { [flag: `flag_${string}`]: 1 | 2 | string }
 
 const WORDS: Readonly<Record<string, string>> = {
   treasury: '太仓',
@@ -79,6 +85,22 @@ export function raiseHeir(by: number): void {
   gain(heir, 'prestige', by, 95)
 }
 
+/** of both parties, those who sit at home and are barred by no decree */
+const atHome = (): OfficialRecord[] =>
+  S.officials.filter((o) => isFree(o) && o.pos?.includes('闲住') && !o._noReuse && ['东林', '浙党'].includes(partyOf(o)))
+const recalling = (most: number) => ({
+  get word() {
+    const { length } = atHome().slice(0, most)
+    return length ? `起复闲居旧臣${length}员` : ''
+  },
+  act() {
+    for (const official of atHome().slice(0, most)) {
+      official.pos = '候任京师'
+      cvAdd(official, '两党同召，起复候任')
+    }
+  },
+})
+
 const DEEDS = {
   freePrisoner: {
     get word() {
@@ -127,6 +149,32 @@ const DEEDS = {
       for (const general of serving().filter(({ faction }) => faction === '军门')) general.loyalty = Math.max(0, (general.loyalty ?? 50) - 2)
     },
   },
+  teachPrinces: {
+    word: '',
+    act() {
+      sendToSchool(S)
+      const [eldest] = princes() // whom they had in mind, however small
+      if (eldest) eldest.study = 1
+    },
+  },
+  /** a boy: whoever is a man has long been taught */
+  teachHeir: {
+    word: '',
+    act() {
+      for (const pupil of pupils(S)) if (pupil === heirNamed()) pupil.study = 1
+    },
+  },
+  skipExamination: {
+    word: '来春停科',
+    act() {
+      S.flags[`keju${S.year + 1}`] = 1
+    },
+  },
+  recallAll: recalling(8),
+  recallSome: recalling(3),
+  raiseArmy: { word: '募乡勇一万', act: () => raiseVolunteers(1) },
+  raiseHalf: { word: '募乡勇五千', act: () => raiseVolunteers(0.5) },
+  recallMonitors: { word: '监军回京', act: recallMonitors },
   cutClanPay: {
     get word() {
       return clanCuts() < 3 ? '宗禄裁一等' : ''
@@ -139,6 +187,10 @@ const DEEDS = {
 export type Deed = keyof typeof DEEDS
 
 const serving = (): OfficialRecord[] => S.officials.filter(({ dead, jailed }) => !dead && !jailed)
+/** an army of its own, as they had asked for it */
+function raiseVolunteers(men: number): void {
+  foundUnit({ id: 'xiangyong', name: '天雄军', kind: 'bu', men, morale: 60, prov: ops._xinjunProv?.() ?? '京师(北直隶)' })
+}
 function addGuns(by: number): void {
   if (S.arms) S.arms.huo = fmtN(S.arms.huo + by)
 }
@@ -153,10 +205,10 @@ export function pardon(prisoner: OfficialRecord): void {
 }
 
 const OLD = 60
-/** The oldest at court who may go home. */
+/** The oldest at court who may go home. A marquis has his house there. */
 export const eldest = (): OfficialRecord | undefined =>
   _ccOfficers()
-    .filter((official) => !isTrueEunuch(official) && officialAge(official) > OLD)
+    .filter((official) => !isTrueEunuch(official) && !isBornNoble(official) && officialAge(official) > OLD)
     .sort((a, b) => officialAge(b) - officialAge(a))[0]
 
 const CLERK = 6

@@ -58,10 +58,11 @@ interface Debate extends Timely {
 /** What a debate of a family is about. Other fields stand for what its lines name in {…}. */
 export interface Subject {
   t: string
-  /** as of a whole debate; here one mark */
+  /** These are as of a whole debate; `settled` is one mark here. */
   forgives?: true
   settled?: string
-  readonly [field: string]: string | true | undefined
+  if?: () => boolean
+  readonly [field: string]: string | true | (() => boolean) | undefined
 }
 /** One debate about many subjects. Their order gives the scripts their ids, which saves name: new ones go to the end. */
 export interface Family extends Debate {
@@ -84,4 +85,5 @@ export const expand = ({ sub, ...family }: Family): Script[] =>
     about,
     ...(about.forgives && { forgives: true }),
     ...(about.settled && { settled: [...(family.settled ?? []), about.settled] }),
+    ...(about.if && { if: () => about.if!() && (family.if?.() ?? true) }),
   }))

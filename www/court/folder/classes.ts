@@ -7,7 +7,7 @@ import { _inOffice, atCourt } from '../../officials/offices/at-court'
 import { _isWuOfficial, isEunuch } from '../../officials/register/calling'
 import type { OfficialRecord } from '../../officials/register/official'
 import type { ProvinceRecord } from '../../realm/provinces/province'
-import { unpaid } from '../debate/topics/realm'
+import { unpaid } from '../debate/grounds'
 import type { Act } from './memorial'
 
 // Memorials that may come again about another place and another man. {P} is a province, {O} an official in office, {N} a

@@ -3,6 +3,7 @@ import { type Change, change } from '../../core/effects'
 import { chance } from '../../core/random'
 import { tellAfterwards } from '../../core/shell/in-turn'
 import { gain, loss, own, S } from '../../core/state'
+import { signsFor } from '../../officials/offices/sender'
 import { _isWuOfficial } from '../../officials/register/calling'
 import { cvAdd } from '../../officials/register/career'
 import { _demoteLoyHit, moveLoyalty } from '../../officials/register/hearts'
@@ -15,7 +16,7 @@ import { holdersOf } from '../../officials/register/provinces'
 import { plainName } from '../../realm/map/names'
 import { ease } from '../../realm/provinces/land/course'
 import { countRelief } from '../../realm/provinces/land/relieved'
-import { unpaid } from '../debate/topics/realm'
+import { unpaid } from '../debate/grounds'
 import type { Act, Deeds, FolderMemorial, Word } from './memorial'
 
 // What a word in vermilion changes. Everything happens at once; what is found out later is only told later.
@@ -91,6 +92,7 @@ function clearName(accused: OfficialRecord): void {
   delete accused.crime
   accused.loyalty = loyalty
   change({ authority: -2, wenguan: -2 })
+  S.flags._doneBoth = { ...S.flags._doneBoth, [`cc_tan_${accused.id}`]: stampNow() } // nor does the regular court try him for it
   const lesson = '然朝野皆知陛下误听，皇威-2、文官-2。耳目不聪，则真伪莫辨——厂卫宜振。'
   tellAfterwards(`后账：${nameOf(accused)}之狱乃构陷——三法司勘明无罪，人已释还。${lesson}`, 5200)
 }
@@ -107,13 +109,17 @@ function relieve(name: string, comfort: number, { fake }: FolderMemorial): void 
   }
   if (!fake) province._zouPraise = stampNow() // nobody gives thanks for what the officials kept
 }
-const governorOf = (province: string): OfficialRecord | undefined => holdersOf(province, '巡抚')[0]
+/** Whose name stands under what the province has asked for. */
+function signerOf(province: string): { role: string; signer?: OfficialRecord } {
+  const role = signsFor(province)
+  return { role, signer: holdersOf(province, role)[0] }
+}
 /** The quarter's report will tell of it too: only the figures can have been false. */
 export const isSevere = (name: string): boolean => S.provinces[name]!.disasterLv === '严重'
 
 function verify(name: string, { fake }: FolderMemorial): void {
   const place = plainName(name)
-  const governor = governorOf(name)
+  const { role, signer } = signerOf(name)
   if (!fake) {
     change({ people: -1 })
     const words = '灾情属实——赤地数百里，老弱转于沟壑。驳回之批，饥民悬望（民心-1）。灾仍未赈，宜速拨帑，迟则生变。'
@@ -123,11 +129,11 @@ function verify(name: string, { fake }: FolderMemorial): void {
   const found = isSevere(name)
     ? `勘灾御史回奏：${place}灾情是实，册上的灾民却多是虚数。`
     : `勘灾御史回奏：${place}灾情并无其奏之甚——灾民不过数千，仓廪尚可支吾。`
-  if (!governor) return tellAfterwards(`${found}邀赈者已去任，无从追究（皇威+1）。`, 5600)
-  governor.graft ??= 25
-  gain(governor, 'graft', 8, 92)
-  cvAdd(governor, '赈灾虚报，为勘灾御史所劾，记过')
-  tellAfterwards(`${found}巡抚粉饰邀赈，着记过一次，弹章随至（皇威+1）。`, 5600)
+  if (!signer) return tellAfterwards(`${found}邀赈者已去任，无从追究（皇威+1）。`, 5600)
+  signer.graft ??= 25
+  gain(signer, 'graft', 8, 92)
+  cvAdd(signer, '赈灾虚报，为勘灾御史所劾，记过')
+  tellAfterwards(`${found}${role}粉饰邀赈，着记过一次，弹章随至（皇威+1）。`, 5600)
 }
 
 /** Silver for a disaster that is none makes officials rich. Whoever has good eyes gets some of it back. */
@@ -138,14 +144,14 @@ function followTheSilver(name: string): void {
   const found = isSevere(name) ? '灾民未见赈银' : '灾情并无其奏之甚'
   tellAfterwards(`后账：${place}${found}——帑银下去，大半饱了地方官胥。言官已有弹章在路上了。（民心-2）`, 4800)
   if (!chance(0.3 + S.intel / 300)) return
-  const governor = governorOf(name)
+  const { role, signer } = signerOf(name)
   change({ treasury: 4, authority: 1 })
-  if (governor) {
-    gain(governor, 'graft', 10, 95)
-    cvAdd(governor, '侵吞赈银，缇骑勘实，锁拿候讯')
-    jail(governor, '侵吞赈银')
+  if (signer) {
+    gain(signer, 'graft', 10, 95)
+    cvAdd(signer, '侵吞赈银，缇骑勘实，锁拿候讯')
+    jail(signer, '侵吞赈银')
   }
-  const taken = governor ? `，巡抚 ${nameOf(governor)} 锁拿候讯` : ''
+  const taken = signer ? `，${role} ${nameOf(signer)} 锁拿候讯` : ''
   tellAfterwards(`缇骑核查：${place}赈银半入私囊——厂卫勘实，抄赃入库（太仓+4、皇威+1）${taken}。耳目既振，蠹吏知儆。`, 5600)
 }
 

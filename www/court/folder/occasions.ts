@@ -7,7 +7,7 @@ import { inTurn, unheard } from '../../core/wordings'
 import { _inOffice } from '../../officials/offices/at-court'
 import { signsFor } from '../../officials/offices/sender'
 import { courtier } from '../../officials/register/courtiers'
-import { nameOf } from '../../officials/register/names'
+import { inOffice, nameOf } from '../../officials/register/names'
 import type { OfficialRecord } from '../../officials/register/official'
 import { isFree } from '../../officials/register/out-of-office'
 import { governable, provGovernable, readServing } from '../../officials/register/provinces'
@@ -15,7 +15,7 @@ import { officialView } from '../../officials/register/revealed'
 import { isAtSeaOrInFujian } from '../../officials/register/sea-lord'
 import { plainName } from '../../realm/map/names'
 import { relievedNow } from '../../realm/provinces/land/relieved'
-import { unpaid } from '../debate/topics/realm'
+import { inPalace, unpaid } from '../debate/grounds'
 import { answeredAtCourt } from '../memorials/inserts/province-alarm'
 import { isSevere } from './effects'
 import { _skip } from './ledger'
@@ -135,7 +135,7 @@ const graft: Occasion = {
     return {
       from: '监察御史',
       title: '奏为贪墨不职乞赐罢斥事',
-      text: `臣劾${nameOf(accused)}（${accused.pos || '在朝'}）贪墨不职。${inTurn(ACCUSED, accused.id)}宜锁拿勘问，伏候圣裁。`,
+      text: `臣劾${nameOf(accused)}（${inOffice(accused)}）贪墨不职。${inTurn(ACCUSED, accused.id)}宜锁拿勘问，伏候圣裁。`,
       acts: [
         ['锁拿勘问', '准', { jail: accused.id, treasury: 3, authority: 2 }, '其人下狱 · 抄赃太仓+3 · 皇威+2'],
         ['交三司再察', '依议', { authority: 1 }, '依法鞫治 · 皇威+1'],
@@ -184,7 +184,7 @@ const signs: Occasion = {
   write: () => ({
     from: '礼部',
     title: '奏为祥瑞献颂请诏告事',
-    text: inTurn(BIRDS_AND_CLOUDS),
+    text: inTurn(BIRDS_AND_CLOUDS.filter((sign) => inPalace() || !sign.includes('太庙'))), // no old tree stands by a borrowed hall
     acts: [['诏告天下', '准', { authority: 2 }], ['却之不纳', '知道了', { authority: 1 }, '清议称善 · 皇威+1'], WITHHOLD],
   }),
 }
@@ -197,6 +197,8 @@ const greetings: Occasion = {
 // ---- what the regular court has left behind
 
 const atLiberty = (name: string): OfficialRecord | undefined => S.officials.find((official) => official.name === name && isFree(official))
+/** Who has gone home since has nothing more to lose. */
+const atWork = (name: string): OfficialRecord | undefined => courtier(atLiberty(name)?.id)
 const once = <T>(list: readonly T[], by: (entry: T) => string): T[] =>
   list.filter((entry, i) => list.findIndex((other) => by(other) === by(entry)) === i)
 
@@ -222,10 +224,10 @@ const grievance: Occasion = {
 const failure: Occasion = {
   id: 'z_impeach_',
   find: () =>
-    once(S.flags._ccImpeachNext ?? [], ({ target }) => target).flatMap(({ target }) => (atLiberty(target) ? [{ id: `z_impeach_${target}` }] : [])),
+    once(S.flags._ccImpeachNext ?? [], ({ target }) => target).flatMap(({ target }) => (atWork(target) ? [{ id: `z_impeach_${target}` }] : [])),
   write({ id }) {
     const failed = S.flags._ccImpeachNext?.find(({ target }) => id === `z_impeach_${target}`)
-    const official = failed && atLiberty(failed.target)
+    const official = failed && atWork(failed.target)
     if (!official) return
     return {
       from: '监察御史',

@@ -1,4 +1,5 @@
-import { hungerAbout } from '../debate/grounds'
+import { rebelsAbout } from '../../military/register/enemy'
+import { hungerAbout, lateInYear } from '../debate/grounds'
 import { WITHHOLD, type Written } from './memorial'
 
 // What the folder brings besides the packs: petitions that make the emperor laugh or wince, and the standing questions of the
@@ -59,8 +60,10 @@ export const QUESTIONS: readonly Written[] = [
   // 一枚针 · 每亩加派三厘 · 同一枚针今年派了四回
   {
     id: 'z_old_liaoxiang',
+    if: lateInYear,
     from: '户部',
     title: '奏为边饷加派三厘事',
+    settled: ['_czStopForever'],
     text: '边军换冬衣，请每亩再派三厘。三厘不过一枚针价。臣归乡问之：此针今年已派四回，家中并无可缝之布。若停派，则冬衣须迟一月。',
     acts: [
       ['准其加派', '准', { people: -2 }],
@@ -161,6 +164,7 @@ export const QUESTIONS: readonly Written[] = [
   // 一袋种子 · 山贼粮尽，九岁的儿子背种子下山乞抚 · 种子已经淋湿
   {
     id: 'z_old_zhaofu',
+    if: rebelsAbout,
     from: '兵部',
     title: '奏为山贼乞抚请定剿抚事',
     text: '山中贼二千，粮尽。贼首遣子下山乞抚，年九岁，背一袋谷种为信。或抚，或乘其饥攻之，或发银三万两先养其众，请速定。谷种淋了雨，已发芽。',

@@ -12,7 +12,7 @@ import { afresh, aside, isFresh } from '../../core/wordings'
 import { signedNow } from '../../officials/offices/sender'
 import { daipiHolder } from '../../officials/offices/trusted'
 import { moveLoyalty } from '../../officials/register/hearts'
-import { chargedWith } from './charged'
+import { chargedWith, ordersNothing } from './charged'
 import { carryOut, type Outcome } from './consequences'
 import type { Recommendation } from './recommendation'
 import { whyNotAnswer } from './refusals'
@@ -165,7 +165,8 @@ export function waveAway(): void {
   const before = S.flags._lzQQ === stampNow() ? (S.flags._lzN ?? 0) : 0
   S.flags._lzQQ = stampNow()
   S.flags._lzN = before + 1
-  if (before + 1 !== PATIENCE) return setAside(memorial, '此疏权且搁置——内侍呈上三折。')
+  const next = toCome() - 1
+  if (before + 1 !== PATIENCE) return setAside(memorial, `此疏权且搁置${next ? `——内侍呈上${next < 3 ? '下一' : '三'}折` : ''}。`)
   loss(S, 'wenguan', 1)
   loss(S, 'authority', 1)
   setAside(memorial, '一季留中三疏——部院之事悬而不决，六科交章「政出无门」。文官−1、皇威−1。朱批之重，在及时决断。')
@@ -208,6 +209,12 @@ const ECHOES = [
   '送旨的马跑出城门，卖早点的替它让了道。',
   '承办的司官把饭搁下，先去点了人。',
 ]
+/** not for an order that leaves things as they are */
+const OF_DEEDS = /施行|遵行|承办|星火|天下观望|交办|点上/
+function echoOf(rests: boolean): string {
+  const echo = afresh('奉行', here(ECHOES))
+  return rests && OF_DEEDS.test(echo) ? echoOf(rests) : echo
+}
 const UNANSWERED = [
   '通政司差人来问，内侍说还在御案上。来人记下日子，走了。',
   '当值内侍把它压在镇纸下。镇纸下还有几件，都压得很平。',
@@ -225,8 +232,11 @@ const UNANSWERED = [
 function receiptOf({ from: office, title }: CourtMemorial, answer: CourtAnswer, outcome: Outcome, left: number): Receipt {
   const from = signedNow(office)
   const sent = !keepsIt(answer)
-  const order = sent ? `朱批「<b>${answer.t}</b>」，着${chargedWith(answer.t, from)}即行遵办。` : '此疏<b>留中不发</b>，原折存于御前。'
-  const echo = sent ? afresh('奉行', here(ECHOES)) : afresh('御案', UNANSWERED)
+  const rests = ordersNothing(answer.t)
+  const order = sent
+    ? `朱批「<b>${answer.t}</b>」，着${chargedWith(answer.t, from)}${rests ? '知道' : '即行遵办'}。`
+    : '此疏<b>留中不发</b>，原折存于御前。'
+  const echo = sent ? echoOf(rests) : afresh('御案', UNANSWERED)
   return {
     from,
     title: title.startsWith(office) ? title.slice(office.length) : title,

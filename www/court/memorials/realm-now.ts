@@ -1,6 +1,8 @@
+import { heldProvinces } from '../../core/reign/lands'
 import { hungry, reported } from '../../core/reign/reported'
 import { inSouth } from '../../core/reign/south'
 import { own, S } from '../../core/state'
+import { isMarried } from '../../family/harem/ranks'
 import { unitOf } from '../../military/register/doors'
 import { _inOffice } from '../../officials/offices/at-court'
 import { type DisasterKind, disasterKind } from '../../realm/provinces/land/relieved'
@@ -12,17 +14,23 @@ export function suffers(name: string | undefined, kind: DisasterKind): boolean {
   const province = name ? own(S.provinces, name) : undefined
   return !!province && disasterKind(reported(name!, province)) === kind
 }
-const AT_PEACE = 10
+/** as low as unrest sinks by itself */
+const AT_PEACE = 20
 /** Its people are not quiet, as far as anybody writes. */
 export function restless(name: string | undefined): boolean {
   const province = name ? own(S.provinces, name) : undefined
-  return !!province && reported(name!, province).unrest >= AT_PEACE
+  return !!province && reported(name!, province).unrest > AT_PEACE
 }
 /** People have left their homes there. */
 export const uprooted = (name: string | undefined): boolean => hungry(name) || (own(S.provinces, name ?? '')?.refugees ?? 0) >= 1
+/** so somewhere in the realm */
+export const refugeesAbout = (): boolean => Object.keys(S.provinces).some(uprooted)
+export const afflicted = (by: RegExp) => (): boolean => heldProvinces().some(([name, province]) => by.test(reported(name, province).disaster ?? ''))
 
 /** Widows of earlier reigns live in the palace. Those of Peking stayed there. */
 export const dowagers = (): boolean => !inSouth() || !!S.flags.taiFei?.length
+/** theirs, or the emperor's own */
+export const ladies = (): boolean => dowagers() || isMarried()
 
 /** the army behind each garrison town */
 const ARMIES: Readonly<Record<string, string>> = {

@@ -2,9 +2,8 @@ import { stampNow } from '../../core/calendar'
 import { FX_LABEL, type Measure } from '../../core/effects'
 import { hashOf } from '../../core/reign/age'
 import { S } from '../../core/state'
-import { neigeYuanList } from '../../officials/offices/cabinet'
+import { drafter, neigeYuanList } from '../../officials/offices/cabinet'
 import { partyOf } from '../../officials/offices/parties'
-import { freeOfficial } from '../../officials/register/out-of-office'
 import { flogs } from './charged'
 import { whyNotAnswer } from './refusals'
 import { type CourtAnswer, type CourtMemorial, keepsIt } from './row'
@@ -59,10 +58,10 @@ function worthOf(measure: Measure, by: number): number {
 /** It drafts what can be done now, and never what a video must pay for. To shelve it or to flog the writer is counsel only
  * where nothing else is left. */
 export function piaoyi(memorial: CourtMemorial): Recommendation {
-  const drafter = freeOfficial(S.neigeId) ?? neigeYuanList()[0]
-  const fac = drafter?.faction ? partyOf(drafter) : ''
-  const helped = 2 * neigeYuanList().filter((assistant) => assistant !== drafter).length
-  const abil = Math.min(95, (drafter?.ability || 50) + helped)
+  const writer = drafter()
+  const fac = writer?.faction ? partyOf(writer) : ''
+  const helped = 2 * neigeYuanList().filter((assistant) => assistant !== writer).length
+  const abil = Math.min(95, (writer?.ability || 50) + helped)
 
   const written = memorial.choices.filter((answer) => !answer.ad)
   const possible = written.filter((answer) => !whyNotAnswer(answer, 'piaoyi'))
@@ -70,7 +69,7 @@ export function piaoyi(memorial: CourtMemorial): Recommendation {
   const counsel = possible.filter((answer) => !keepsIt(answer) && !flogs(answer))
   const scored = [counsel, possible, written, memorial.choices].find((answers) => answers.length)!.map((answer) => ({ answer, score: worth(answer) }))
   const { answer } = scored.reduce((best, next) => (next.score > best.score ? next : best))
-  return { answer, who: drafter?.name ?? '', fac, abil }
+  return { answer, who: writer?.name ?? '', fac, abil }
 }
 
 /** What else moves a weak cabinet, from 0 to 20: the same when the memorial is opened again after a restart. */

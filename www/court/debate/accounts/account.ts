@@ -3,7 +3,7 @@ import { type Change, change } from '../../../core/effects'
 import { guard } from '../../../core/guard'
 import { gain, S } from '../../../core/state'
 import { countRelief } from '../../../realm/provinces/land/relieved'
-import { unpaid } from '../topics/realm'
+import { unpaid } from '../grounds'
 import type { CourtTopic } from '../topics/topic'
 import { ACCOUNTS } from './rows'
 

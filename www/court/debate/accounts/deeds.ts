@@ -1,7 +1,8 @@
 import { type Change, change } from '../../../core/effects'
 import { fmtN } from '../../../core/reign/figures'
 import { gain, loss, S } from '../../../core/state'
-import { clansmen, princeAge } from '../../../family/children/house'
+import { clansmen } from '../../../family/children/house'
+import { isAtLarge } from '../../../family/clan/prince-deeds'
 import { ennobleFather } from '../../../family/person'
 import { cvAdd } from '../../../officials/register/career'
 import { vacateOffice } from '../../../officials/register/leaving'
@@ -101,7 +102,7 @@ export function retireEldest(): Deed | undefined {
 }
 
 export function frightenClan(): Deed | undefined {
-  const prince = clansmen().find((one) => princeAge(one) >= 15) // a child keeps no guards
+  const prince = clansmen().find(isAtLarge) // at court he keeps no guards
   if (!prince) return
   return {
     note: `宗藩知惧${prince.name ? `（${nameOf({ name: prince.name })}忠-5）` : ''}`,

@@ -1,4 +1,5 @@
 import { stampNow } from '../../../core/calendar'
+import { fxText } from '../../../core/effects'
 import { provLost } from '../../../core/reign/lands'
 import type { Report } from '../../../core/report'
 import { gain, loss, S } from '../../../core/state'
@@ -64,7 +65,9 @@ function succeed(topic: CourtTopic, carrier: OfficialRecord, report: Report): vo
 const INDICTED = ['已有御史在写弹章了', '同年的宴席上，已没有人给他留座', '六科廊下，有人在问他的籍贯', '都察院的灯，今夜亮得早']
 /** The silver is spent, and neither the people nor the army has anything of it. */
 function fail(topic: CourtTopic, carrier: OfficialRecord | undefined, why: string, report: Report): void {
-  const { change, supplyUp, costs } = _ccAcct(topic)
+  const { change, supplyUp } = _ccAcct(topic)
+  const { treasury = 0, neichu = 0, grain = 0 } = change
+  const spent = fxText({ treasury: Math.min(0, treasury), neichu: Math.min(0, neichu), grain: Math.min(0, grain) })
   _ccApplyAcct({ change: { ...change, people: 0, army: 0 }, supplyUp })
   const serves = !!carrier && !carrier.jailed && !_posIdle(carrier.pos) && !isOutOfReach(topic)
   const impeached = serves && !isLink(topic)
@@ -77,6 +80,6 @@ function fail(topic: CourtTopic, carrier: OfficialRecord | undefined, why: strin
     S.flags._ccImpeachNext = [...others, { target: carrier.name, what: topic.name, why, qk: stampNow() }]
   }
   const next = impeached ? `${afresh('弹章', INDICTED)}（来季常朝/奏折可见）。` : ''
-  const lost = `——${why}，${costs ? '帑银花了，' : ''}事没办成。${next}`
+  const lost = `——${why}，${spent && `帑银花了（${spent}），`}事没办成。${next}`
   report.line(`<b>委办失利</b>：${nameOf({ name: topic.hosted ?? '' })} 承办「${topic.name}」${lost}`, 'warning', carrier && [carrier.id])
 }

@@ -5,8 +5,7 @@ import { southernScenario } from '../../../core/reign/south'
 import { flagsHold } from '../../../core/saves/check'
 import { number, whole } from '../../../core/saves/shapes'
 import { gain, loss, S } from '../../../core/state'
-import { neigeYuanList } from '../../../officials/offices/cabinet'
-import { freeOfficial } from '../../../officials/register/out-of-office'
+import { drafter } from '../../../officials/offices/cabinet'
 import { _ccAcct, _ccApplyAcct, type CourtAccount, noted } from '../accounts/account'
 import { closeIfSettled, holdCourt } from '../stage/rulings'
 import { type CourtTopic, settle, unsettled } from '../topics'
@@ -15,7 +14,7 @@ import { isThisQuarters } from './ways'
 // What the grand secretariat recommends for the topics that are left: he follows it, or corrects it with his own hand.
 
 /** who lays the recommendations before him, '' when nobody is left to write any */
-export const presenter = (): string => (freeOfficial(S.neigeId) ?? neigeYuanList()[0])?.name ?? ''
+export const presenter = (): string => drafter()?.name ?? ''
 
 export function _ccPiaoyiWhy(): string {
   if (!unsettled().length) return '事无剩者——诸题俱已议毕。'

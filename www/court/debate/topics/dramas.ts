@@ -1,9 +1,8 @@
 import { marked } from '../../../core/marks'
 import { chance, shuffle } from '../../../core/random'
-import { inSouth } from '../../../core/reign/south'
 import { S } from '../../../core/state'
 import { fatherWaits } from '../../../family/person'
-import { hasSon } from '../grounds'
+import { inNorth, shortOfSilver, sonToTeach, together, without } from '../grounds'
 import type { Matter } from './matter'
 
 // What the court quarrels about whatever the state of the realm: two or three a quarter.
@@ -29,12 +28,15 @@ const DRAMAS: readonly Matter[] = [
   { id: 'cc_d_juanqiong', men: '典礼', name: '勋戚哭穷', desc: '劝勋戚助饷，诸家具本哭穷', hot: 23, rel: ['户部', '内阁'] },
   { id: 'cc_d_cezi', men: '宫闱', name: '街头测字', desc: '术士测字语涉朝廷，已系狱', hot: 17, rel: ['内阁', '都察院'] },
 ]
-/** No court in the south asks what horses cost at a frontier that is lost, none who is to teach a son that was not born, nor what the father
- * of no empress wants, or of one who has got it for him, nor who has passed where nobody was examined. */
-const heard = ({ id }: Matter): boolean =>
-  (id !== 'cc_d_mashi' || !inSouth()) &&
-  (id !== 'cc_d_guoben' || (hasSon() && !marked('gbOut'))) &&
-  (id !== 'cc_d_qiufeng' || fatherWaits()) &&
-  (id !== 'cc_d_kuangjian' || !marked('kuangshuiJin')) &&
-  (id !== 'cc_d_kechang' || S.flags.kejuHeld === S.year - 1)
+/** What must be so before anybody quarrels about it. */
+const GROUNDS: Readonly<Record<string, () => boolean>> = {
+  cc_d_mashi: inNorth,
+  cc_d_guoben: () => sonToTeach() && !marked('gbOut'),
+  cc_d_qiufeng: fatherWaits,
+  cc_d_kuangjian: together(without('kaikuang'), () => !marked('kuangshuiJin')),
+  cc_d_fengwen: without('jingtai'),
+  cc_d_kechang: () => S.flags.kejuHeld === S.year - 1,
+  cc_d_juanqiong: shortOfSilver,
+}
+const heard = ({ id }: Matter): boolean => GROUNDS[id]?.() ?? true
 export const someDramas = (): Matter[] => shuffle(DRAMAS.filter(heard)).slice(0, chance(0.5) ? 3 : 2)

@@ -1,20 +1,20 @@
 import { stampNow } from '../../../core/calendar'
+import { marked } from '../../../core/marks'
 import { chance, pick } from '../../../core/random'
 import { hungry, reported } from '../../../core/reign/reported'
 import { borderArmies, inSouth } from '../../../core/reign/south'
 import { S } from '../../../core/state'
-import { isOfHouse } from '../../../family/children/house'
-import type { ArmyUnit } from '../../../military/register/army'
+import { clansmen } from '../../../family/children/house'
+import { isAtLarge } from '../../../family/clan/prince-deeds'
 import { _nmZhengJailRule } from '../../../officials/arrests/southern-clan'
 import { _ccOfficers, _inOffice, servingFirst } from '../../../officials/offices/at-court'
 import type { OfficialRecord } from '../../../officials/register/official'
 import { isFree } from '../../../officials/register/out-of-office'
 import { isPrisoner } from '../../../officials/register/prison'
 import { provGovernable } from '../../../officials/register/provinces'
-import { isExamined } from '../../../officials/roster/parties'
 import type { ReportView } from '../../../officials/trust/reports'
 import { plainName } from '../../../realm/map/names'
-import { pupils } from '../../memorials/rows/pupils'
+import { examinationNears, heirToTeach, newLands, unpaid } from '../grounds'
 import { lootOf, type Matter } from './matter'
 
 // What the state of the realm brings before the throne, in the order in which it is collected.
@@ -25,9 +25,6 @@ interface Row extends Omit<Matter, 'desc' | 'hot'> {
   if: () => boolean
 }
 
-const HUNGRY = 40
-/** the units that wait for their pay */
-export const unpaid = (below = HUNGRY): ArmyUnit[] => (S.forces?.ming ?? []).filter(({ supply }) => (supply ?? HUNGRY) < below)
 /** The emperor has given from his purse this quarter: nobody begs twice. */
 const granted = (): boolean => S.flags._tcQ === stampNow() && Object.keys(S.flags._tcDone ?? {}).length > 0
 const heardOf = (province: string): ReportView => reported(province, S.provinces[province]!)
@@ -137,7 +134,7 @@ const ROWS: readonly Row[] = [
     desc: '有藩王请增护卫，迹近骄纵',
     hot: 28,
     rel: ['礼部', '内阁'],
-    if: () => S.clanPrinces.some(isOfHouse),
+    if: () => clansmen().some(isAtLarge),
   },
   {
     id: 'cc_folangji',
@@ -166,7 +163,7 @@ const ROWS: readonly Row[] = [
     desc: '边墙外夜见火光，兵部请增兵',
     hot: 37,
     rel: ['兵部'],
-    if: () => S.quarter === 3 && !inSouth(),
+    if: () => S.quarter === 3 && !inSouth() && !marked('mobeiJing'), // the last horsemen are gone
   },
   {
     id: 'cc_keju',
@@ -175,7 +172,7 @@ const ROWS: readonly Row[] = [
     desc: '会试在即，礼部请正考风',
     hot: 32,
     rel: ['礼部'],
-    if: () => S.quarter === 1 && (S.year - 1628) % 3 === 0 && !isExamined(S.year),
+    if: examinationNears,
   },
   {
     id: 'cc_fan',
@@ -184,7 +181,7 @@ const ROWS: readonly Row[] = [
     desc: '新附之地请遣官抚绥',
     hot: 22,
     rel: ['兵部', '礼部'],
-    if: () => Object.keys(S.dominions).length > 0,
+    if: newLands,
   },
   {
     id: 'cc_law',
@@ -203,7 +200,7 @@ const ROWS: readonly Row[] = [
     hot: 15,
     rel: ['礼部', '内阁'],
     from: '内阁',
-    if: () => pupils(S).some(({ id, study }) => id === S.flags.taizi && !study) && chance(0.2),
+    if: () => heirToTeach() && chance(0.2),
   },
   { id: 'cc_rui', men: '祥瑞', name: '祥瑞献颂', desc: '藩王献嘉禾白鹿，请诏告天下', hot: 8, rel: ['礼部'], if: () => chance(0.25) },
 ]

@@ -5,6 +5,7 @@ import { S } from '../../../core/state'
 import { ungoverned } from '../../../officials/viceroys/viceroyships'
 import { governed } from '../../../realm/governance/governed'
 import { plainName } from '../../../realm/map/names'
+import { restless } from '../../memorials/realm-now'
 import { familyOf, freshest, hasRested, timesHeard, wasHeard } from '../heard'
 import { _h, accuses, allTopics, canBeHeard, written } from '../pool'
 import type { Piece, Script, Subject } from '../script'
@@ -34,10 +35,13 @@ const CALLED: readonly (readonly [said: RegExp, reported: RegExp])[] = [
   [/雪/, /雪/],
 ]
 const RELIEF = /^fam_zai_/
-/** Who asks for relief is in need, and of what he says; who asks for a governor has none. Anything else can be said of any province. */
+const UNREST = /\{P\}(民变|盗[入多案])|流民数千/
+/** Who asks for relief is in need, and of what he says; who asks for a governor has none; no rising breaks out where all is quiet. Anything
+ * else can be said of any province. */
 function needy({ id, men, name, lines }: Script): string[] | undefined {
   const said = name + JSON.stringify(lines[0])
   if (said.includes('{P}巡抚出缺')) return ungoverned()
+  if (UNREST.test(said)) return governed().filter(restless)
   const kind = CALLED.find(([word]) => word.test(said))?.[1]
   if (men !== '灾异' || !said.includes('{P}') || !(kind || RELIEF.test(id))) return
   return governed().filter((province) => (kind ?? /./).test(reported(province, S.provinces[province]!).disaster ?? ''))

@@ -1,6 +1,6 @@
 import { pick, pickAny } from '../../../core/random'
 import { S } from '../../../core/state'
-import { isEunuch } from '../../../officials/register/calling'
+import { _isWuOfficial, isBornNoble, isEunuch } from '../../../officials/register/calling'
 import { UNDER } from '../common'
 import { familyOf, freshest, hasRested, longestAgo, timesHeard } from '../heard'
 import { accuses, canBeHeard, isTopic, scriptOf, written } from '../pool'
@@ -150,12 +150,13 @@ function debateFor(topic: CourtTopic, able = written().filter(canBeHeard), taken
   return debates && pick(freshest(longestAgo(debates)).debates)
 }
 /** Against one man: by a minister who has not pleaded it yet, or by censors, who have many words for it. Ministers speak of
- * examinations and of pupils, which no eunuch has. */
+ * examinations, of pupils and of mourning leave: only a scholar has them. */
 function chargeFor(topic: CourtTopic, able: readonly Script[], taken: readonly Script[]): Script | undefined {
   const free = able.filter((script) => !taken.includes(script))
   const silent = [topic.target, ...taken.map(({ minister }) => minister)]
   const accused = accusedIn(topic)
-  const pleaded = accused && isEunuch(accused) ? [] : free.filter((script) => script.minister && accuses(script))
+  const isScholar = !accused || !(isEunuch(accused) || _isWuOfficial(accused) || isBornNoble(accused))
+  const pleaded = !isScholar ? [] : free.filter((script) => script.minister && accuses(script))
   const causes = freshest(pleaded.filter((script) => !silent.includes(script.minister) && hasRested(script)))
   const charges = free.filter(({ id }) => CHARGES.includes(id))
   const others = freshest([charges.filter(hasNews), charges.filter(hasRested)].find(({ length }) => length) ?? charges)

@@ -3,8 +3,8 @@ import { hungry } from '../../../core/reign/reported'
 import { own, S } from '../../../core/state'
 import type { OfficialRecord } from '../../../officials/register/official'
 import { isBehind } from '../../../realm/map/spoken-of'
+import { unpaid } from '../grounds'
 import { forgetLinks, isForgotten } from './links'
-import { unpaid } from './realm'
 import type { CourtTopic } from './topic'
 
 // A matter that is settled, here or in the memorial folder, rests for three years in both.

@@ -1,4 +1,5 @@
 import { hasConsort } from '../../../family/harem/ranks'
+import { inNorth, lateInYear } from '../../debate/grounds'
 import { dowagers } from '../../memorials/realm-now'
 import type { Written } from '../memorial'
 
@@ -52,6 +53,7 @@ export const AT_COURT: readonly Written[] = [
   // 夜半的声音 · 六年夜夜高声诉冤，今春哑了 · 声音又起，是狱卒替他诵
   {
     id: 'z_more_sf_zhaoyu',
+    if: inNorth, // when the court fled, its prison was opened
     from: '刑部',
     title: '奏为诏狱久系请移法司事',
     text: '诏狱久系二十三人，未录一供。请尽移法司，逐一取供；厂中以为夺其权，不肯放人。中有一人，每夜高声自陈冤状，六年不辍。今春失声，夜半其声复起，往视之，乃狱卒代诵。',
@@ -63,6 +65,7 @@ export const AT_COURT: readonly Written[] = [
   // 洗过的刑场 · 死囚的亲属闻信才动身，走四十日 · 到时地已经洗了
   {
     id: 'z_more_sf_qiushen',
+    if: lateInYear,
     from: '大理寺',
     title: '奏为朝审诸囚请缓决事',
     text: '去岁有老妇闻子当决，行四十日而至，刑场已洗。今朝审当决者四十二人，刑期已定，内十一人家在千里外。请缓决一年，使得一见。法迟则不足示儆，臣等亦知。',

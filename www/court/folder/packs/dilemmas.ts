@@ -1,3 +1,6 @@
+import { rebelsAbout } from '../../../military/register/enemy'
+import { hungerAbout } from '../../debate/grounds'
+import { afflicted, refugeesAbout, restless } from '../../memorials/realm-now'
 import type { Written } from '../memorial'
 
 // Two courses, and each costs somebody something.
@@ -17,6 +20,7 @@ export const DILEMMAS: readonly Written[] = [
   // 病中许的愿 · 病好的十万人要上山还香，还咳着 · 礼部愿行文山神，展限一年
   {
     id: 'z_more_sh_yibing2',
+    if: afflicted(/疫/),
     from: '礼部',
     title: '奏为疫后香会请停一年事',
     text: '疫气方退，愈者皆于病中许愿，愈后当登山还香，约十万人，咳者未绝。请停香会一年。山下客店皆绅家所开，已囤米待客。愿不可不还，臣部可行文山神，展限一年。',
@@ -39,6 +43,7 @@ export const DILEMMAS: readonly Written[] = [
   // 苦豆饼 · 平粜白米，总是豪仆先到 · 换成难吃的，便到得了饿的人手里
   {
     id: 'z_more_sh_jihuang',
+    if: hungerAbout,
     from: '户部',
     title: '奏为饥岁改粜粗粮事',
     text: '官粜白米，豪仆先至，饥民未及门已尽。请以二万两改买粗粱、豆饼，富家不争，方能到饥民之口。或仍粜白米，有冒买者枷之。臣等食豆饼三日，味苦，可以活人。',
@@ -128,6 +133,7 @@ export const DILEMMAS: readonly Written[] = [
   // 一锅酸菜 · 各营辽东老兵每月十五都逃，天亮自己回来 · 聚在一处说了一夜乡音
   {
     id: 'z_more_sh_liaodong',
+    settled: ['liaoRetaken'], // then they can go home
     from: '兵科',
     title: '奏为辽东老兵请合营事',
     text: '辽东老兵二千，分隶各营。每月望日，各营皆报有逃卒，次晨又自归。察之，乃聚于一废窑，同煮酸菜，说一夜乡音。请合为一营，需银四万两。或虑聚则思归。散亦思归。',
@@ -139,6 +145,7 @@ export const DILEMMAS: readonly Written[] = [
   // 歇脚的木拐 · 脚夫歇脚只站着，坐下便起不来 · 架上早已没有货
   {
     id: 'z_more_sh_shanxi',
+    if: () => restless('陕西'),
     from: '户部',
     title: '奏为陕西脚夫失业请雇事',
     text: '陕西脚夫万人流落在外，货路已断。请募之运粮，四万两可用半年；或给以路引，听其自往他处。臣见其歇脚，以木拐支背架，立而不坐，恐坐下便不能起。架上并无一物。',
@@ -150,6 +157,7 @@ export const DILEMMAS: readonly Written[] = [
   // 往家走的粥 · 先给路费，领了不走；到家再给，走不到家 · 沿归路三十里一灶，往前有，回头没有
   {
     id: 'z_more_sh_liumin2',
+    if: refugeesAbout,
     from: '户部',
     title: '奏为流民归路设粥事',
     text: '流民回乡，路费给于起程之处，则领毕不行；给于其乡，则无力可到。或请限日驱之，省银而令肃。臣部请沿归路三十里设一粥灶，共需三万两。往前有粥，回头则无。',
@@ -161,6 +169,7 @@ export const DILEMMAS: readonly Written[] = [
   // 每人五两 · 六千贼求抚，银到缴刀 · 欠着饷的官军来问：从贼几日，方可领
   {
     id: 'z_more_sh_zeikou',
+    if: rebelsAbout,
     from: '兵科',
     title: '奏为山贼索银求抚事',
     text: '山贼六千求抚，请每人给银五两回乡，共三万两，银到缴刀。若进剿，国威可立，然山路仰攻，士卒多伤。官军闻给银之议，有来问者：从贼几日，方可领？',

@@ -1,3 +1,5 @@
+import { rebelsAbout } from '../../../military/register/enemy'
+import { autumn, inNorth, summer, warm } from '../../debate/grounds'
 import type { Written } from '../memorial'
 
 // The first pack: everybody meets these.
@@ -6,6 +8,7 @@ export const FIRST: readonly Written[] = [
   // 竹竿 · 无蝗之县请银，沿县界站人拦蝗 · 邻县也上了一样的折子
   {
     id: 'z_more_qf_huang',
+    if: warm,
     from: '某县知县',
     title: '奏为蝗孽将临请预发银事',
     text: '本县并无蝗，邻县有之。蝗有翅，不识县界。乞皇上先发银六万两，雇人沿界而立，各举竹竿。（后闻：邻县知县亦有此奏，所指之蝗在本县。）',
@@ -72,6 +75,7 @@ export const FIRST: readonly Written[] = [
   // 第四十一把钥匙 · 内使都来照配，锁心磨松了 · 掌库的丢了钥匙，三年不曾误事
   {
     id: 'z_more_qf_suoshi',
+    if: inNorth, // anywhere else the court has only just come
     from: '某锁匠',
     title: '奏为内库锁松请换新锁事',
     text: '内库大锁为先父所造，钥匙三把。十年来内使陆续持匙，命小人照配，已配四十一把。锁心磨松，簪子可开。乞皇上发内帑一万两，换造新锁。（附勘：掌库内使的钥匙丢了三年，不曾误事。）',
@@ -83,6 +87,7 @@ export const FIRST: readonly Written[] = [
   // 场上的谷 · 早征一月多得五万两，农家只好贱卖 · 卖掉的是明春口粮
   {
     id: 'z_more_sh_sanxiang',
+    if: autumn,
     from: '户部',
     title: '奏为秋粮提前开征事',
     text: '秋谷登场，石值四钱；留到腊月，可值七钱。若提前一月开征，谷尚在场上，可多收五万两；农家急于得银，贱卖出去的，便是明春口粮。守旧限则少此五万，而朝廷说过的日子仍算数。',
@@ -116,6 +121,7 @@ export const FIRST: readonly Written[] = [
   // 熟麦 · 流民垦了绝户的田，远侄持契来认 · 垦者只求割完再走 · 麦不等人
   {
     id: 'z_more_sh_liumins',
+    if: summer,
     from: '户部',
     title: '奏为流民垦田归属事',
     text: '东乡绝户田四百顷，流民垦之三年，地始养熟。有远侄持契来认：地要，地里的麦也要。臣问垦者所求，但请割完再走。若以田归垦者，当给契主三万两。给与不给，麦不等人。',
@@ -171,6 +177,7 @@ export const FIRST: readonly Written[] = [
   // 吃饭的样子 · 降卒蹲着吃，面朝外，一手按鞋 · 第九日才有四十人坐下
   {
     id: 'z_more_sh_zhaofu',
+    if: rebelsAbout,
     from: '兵部',
     title: '奏为降卒三千请定去处事',
     text: '降卒三千，初来时蹲在营门里吃饭，面朝外，一手按着鞋。昨日是第九日，始有四十余人坐下。或给田归农，或编入营伍（附近村子曾受其害，恐不服），或每人给银十两遣散，请趁他们肯坐时定夺。',
@@ -185,7 +192,7 @@ export const FIRST: readonly Written[] = [
     id: 'z_more_sh_zonglu',
     from: '户部',
     title: '奏为宗人夜磨豆腐请旨事',
-    text: '某府宗人四千口，禄米只够一半，祖制又不许营生。三更以后，那几条巷子磨声不绝，天明满街豆腐，卖者皆说是替人卖的。或明诏禄米永减一半，失信于宗亲；或许其白日开磨，各衙门都省一桩心事。',
+    text: '某府宗人四千口，禄米只够一半，未除籍者又不许营生。三更以后，那几条巷子磨声不绝，天明满街豆腐，卖者皆说是替人卖的。或明诏禄米永减一半，失信于宗亲；或许其白日开磨，各衙门都省一桩心事。',
     acts: [
       ['禄米减半', '准', { authority: -2, zongshi: -6 }],
       ['白日开磨', '准', { wenguan: 1, zongshi: 2 }],

@@ -1,3 +1,4 @@
+import { lateInYear } from '../../debate/grounds'
 import type { Written } from '../memorial'
 
 // The old questions of the age, asked once more and from another side.
@@ -304,6 +305,7 @@ export const LATER_DILEMMAS: readonly Written[] = [
   // 营里的火 · 冬月放兵归家，停饷四月 · 一千二百人不知往何处归，愿不领饷留下烤火
   {
     id: 'z8_sh_jiexiang',
+    if: lateInYear,
     from: '兵部',
     title: '奏为冬月放兵停饷事',
     text: '冬月塞路雪封，无警可备。请放兵五千归家，停饷四月，可省四万两。各营问过，内有一千二百人不知往何处归，愿不领饷，但求留在营中，有火可烤。',

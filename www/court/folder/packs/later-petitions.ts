@@ -1,3 +1,5 @@
+import { cold, inNorth, winter } from '../../debate/grounds'
+import { ladies } from '../../memorials/realm-now'
 import type { Written } from '../memorial'
 
 // Small people want something odder.
@@ -6,6 +8,7 @@ export const LATER_PETITIONS: readonly Written[] = [
   // 腰里的绳 · 冰只有四寸，监里催冰，绳头攥在岸上老父手里 · 冰响一声，满河的绳都收紧了
   {
     id: 'z_more_b01',
+    if: cold,
     from: '某冰窖户',
     title: '奏为冰薄四寸不敢下人事',
     place: '京师(北直隶)',
@@ -18,6 +21,7 @@ export const LATER_PETITIONS: readonly Written[] = [
   // 怀里的漏壶 · 冬夜壶水一冻，满城没有时辰，更夫抱着暖，跑起来水便走快 · 钦天监为这两刻算了九年
   {
     id: 'z_more_b02',
+    if: cold,
     from: '某更夫',
     title: '奏为更楼漏壶畏冻请炭事',
     text: '冬夜漏壶一冻，满城便没有时辰。小人把壶抱在怀里，坐着，水走得慢；跑几步，又快了。乞皇上发银一万两，各处更楼冬夜给炭。（钦天监按：每夜差出两刻，臣监算了九年，原来如此。）',
@@ -40,6 +44,7 @@ export const LATER_PETITIONS: readonly Written[] = [
   // 放生的雀 · 放了便回笼，回了再卖，卖了八年 · 今年老了，走着回来
   {
     id: 'z_more_b04',
+    if: inNorth,
     from: '某鸟贩',
     title: '奏为放生之雀老不能飞事',
     text: '宫中岁岁放生，发内帑一万两买雀。小人的雀认得家，放了便回，回了再卖，一群卖了八年。今年雀老，放出去，是走着回来的。乞皇上照旧发银，给它们养老。',
@@ -51,6 +56,7 @@ export const LATER_PETITIONS: readonly Written[] = [
   // 前日傍晚的云 · 娘娘要那个颜色，染了六十一缸，都说近了 · 云散了，没有样子可对
   {
     id: 'z_more_b05',
+    if: ladies,
     from: '某染坊',
     title: '奏为染不成云色事',
     text: '宫里有位娘娘要一匹绸，说要前日傍晚那片云的颜色。小人染了六十一缸，送进去，都说近了。云早散了，没有样子可对。乞皇上再给绸料接着染；或请娘娘低头看看，地上的颜色，小人都染得出。',
@@ -161,6 +167,7 @@ export const LATER_PETITIONS: readonly Written[] = [
   // 传错的病 · 宫人不得见医，话过三道门，头疼成了牙疼 · 墙上开一窗，只伸一只手
   {
     id: 'z8_qf_gouyao',
+    if: inNorth,
     from: '某郎中',
     title: '奏为宫人隔墙问病不确事',
     text: '宫人有病，不得见医，由内使出来传话。头疼过了三道门，传到小人耳中便是牙疼，小人给她们治了四年牙。乞皇上在宫墙各处开小窗，不见面，只伸一只手出来诊脉。',
@@ -205,6 +212,7 @@ export const LATER_PETITIONS: readonly Written[] = [
   // 朝服 · 使臣候召五年，国已亡了，次日仍穿好坐在门口 · 口粮该停不该停
   {
     id: 'z8_qf_shengou',
+    if: inNorth,
     from: '某会同馆夫',
     title: '奏为使臣国亡仍候召见事',
     text: '馆中有位使臣，候召五年，国已亡了，是小人告诉他的。他谢过小人，次日仍穿好朝服，坐在门口。部里说国既没有了，口粮当停。其国流寓在此的还有三百人，乞皇上发内帑一万两，给一处地方同住。',
@@ -305,6 +313,7 @@ export const LATER_PETITIONS: readonly Written[] = [
   // 腊月的牡丹 · 火窖里烘着，叫它当作春天 · 到了真春天，它不再开
   {
     id: 'z8_qf_yin',
+    if: winter,
     from: '某花匠',
     title: '奏为腊月催开牡丹事',
     text: '监里要年节牡丹二百盆。小人会用火窖烘，叫它当作春天，炭价工食，计内帑二万两。可开七日。到了真春天，它便不再开了。',

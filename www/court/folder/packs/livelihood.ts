@@ -1,11 +1,8 @@
-import { heldProvinces } from '../../../core/reign/lands'
-import { reported } from '../../../core/reign/reported'
+import { inNorth } from '../../debate/grounds'
+import { afflicted } from '../../memorials/realm-now'
 import type { Written } from '../memorial'
 
 // Calamities, the canal, salt, mines and what the people owe.
-
-/** somewhere in the realm */
-const afflicted = (by: RegExp) => (): boolean => heldProvinces().some(([name, province]) => by.test(reported(name, province).disaster ?? ''))
 
 export const LIVELIHOOD: readonly Written[] = [
   // 横街的大木 · 谯楼震倒，夜夜有人来量，一根未失 · 给民作屋梁，还是重立谯楼
@@ -103,6 +100,7 @@ export const LIVELIHOOD: readonly Written[] = [
   // 砖缝里的银屑 · 入库要凿，出库要剪，三十年落在地下 · 扫地老役听说要揭砖，不来了
   {
     id: 'z_more_ql_taicang',
+    if: inNorth, // 太仓 in exile is a few years old
     from: '户部',
     title: '奏为太仓揭砖淘银事',
     text: '太仓之银，入库要凿，出库要剪，碎屑落进砖缝，三十年不曾淘过。请揭砖淘土，约可得三万两，须闭库十日。扫地的老役听说要揭砖，已三日没来。',

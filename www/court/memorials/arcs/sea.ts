@@ -1,8 +1,10 @@
 import { ops } from '../../../core/ops'
 import { inSouth } from '../../../core/reign/south'
 import { gain, loss, S } from '../../../core/state'
+import type { ArmyUnit } from '../../../military/register/army'
 import { _mingMenByKind } from '../../../military/register/counting'
 import { lose } from '../../../military/register/doors'
+import { toll } from '../../../military/register/toll'
 import { moveLoyalty } from '../../../officials/register/hearts'
 import type { ArcStage, StoryArc } from './arc'
 
@@ -179,7 +181,7 @@ const WAR: readonly ArcStage[] = [
                 change: { army: -3 },
                 also: loseShips,
                 log: '大放洋海战失利',
-                said: '风到三更改了主意。火船烧着自家两艘，余船夺路而回。水军不足三万，各营又折了人。（军心-3）',
+                said: `风到三更改了主意。火船烧着自家两艘，余船夺路而回。水军不足三万，各营又${toll(fleets().reduce((sum, unit) => sum + atStake(unit), 0))}。（军心-3）`,
                 ms: 4800,
               },
       },
@@ -239,10 +241,13 @@ function rewardZheng(): void {
   moveLoyalty(zheng, 3)
   gain(zheng, 'merit', 6)
 }
+const fleets = (): ArmyUnit[] => S.forces.ming.filter(({ kind }) => kind === 'shui')
+const atStake = ({ men }: ArmyUnit): number => Math.min(0.3, Math.max(0, men - 0.3))
 function loseShips(): void {
-  for (const unit of S.forces.ming) {
-    if (unit.kind !== 'shui') continue
-    lose(unit, 0.3, 0.3)
+  const burnt = (['sha', 'fu', 'pj', 'jb'] as const).find((kind) => S.ships[kind] > 0)
+  if (burnt) loss(S.ships, burnt, 2)
+  for (const unit of fleets()) {
+    lose(unit, atStake(unit))
     loss(unit, 'morale', 6, 10)
   }
 }

@@ -10,7 +10,7 @@ import { wonWithin } from '../../../military/register/victory'
 export function courtStageLine(): string {
   if (S.dead || southernScenario()) return ''
   if (marked('huizhan')) return '北骑大入，廷议汹汹——文武皆言战守。'
-  if (S.expedition) return `王师方鏖于【${targetName(S.expedition.tid)}】，散朝的人先问塘马到了没有。`
+  if (S.expedition) return `王师方${S.expedition.seasons ? '鏖于' : '赴'}【${targetName(S.expedition.tid)}】，散朝的人先问塘马到了没有。`
   if (wonWithin(1)) return '新捷之气盈于朝堂，百官颇有进取之议。'
   if (S.grandEvent?.id === 'huanghe') return '黄河未塞——河防赈济，廷议嚣然。'
   if (S.grandEvent) return '大疫未息，各衙门告病者众。'
@@ -22,5 +22,5 @@ export function courtStageLine(): string {
 }
 function targetName(target: string): string {
   const found = ops.WAR_TARGETS?.find(({ id }) => id === target) as { name?: string } | undefined
-  return found?.name ?? '前线'
+  return found?.name?.replace('问罪之师·', '') ?? '前线'
 }

@@ -52,9 +52,11 @@ function placeThird(draft: Draft, memorial: BuiltMemorial | null | undefined): b
   return true
 }
 
+/** The silver that went into new coin was to come back after three years. */
+const coinPays = (): boolean => S.quarter === 1 && S.year - 3 === S.flags._zhuqianY
 /** Answers of the last court that have their sequel now, whatever gate and rest say. */
 function bringWhatWasPromised(draft: Draft): void {
-  const promised = S.flags.chains ?? []
+  const promised = [...(S.flags.chains ?? []), ...(coinPays() ? ['zhuqian2'] : [])]
   S.flags.chains = []
   const settled = solvedTopic()
   const dead = _memRefsDead()

@@ -6,6 +6,7 @@ import { reported } from '../../../core/reign/reported'
 import { gain, loss, own, S } from '../../../core/state'
 import { afresh } from '../../../core/wordings'
 import { dominantFac } from '../../../officials/offices/parties'
+import { governorsOf } from '../../../officials/offices/sender'
 import { plainName } from '../../../realm/map/names'
 import { countRelief, endDisaster, relievedNow } from '../../../realm/provinces/land/relieved'
 import type { ProvinceRecord } from '../../../realm/provinces/province'
@@ -48,7 +49,7 @@ function buildProvAlarm({ province, woe, unrest }: Alarm): BuiltMemorial {
     from: wroteFrom(province),
     title: woe ? OF_WOE : '民变急报',
     urgent: true,
-    text: woe ? tellWoe(province, woe) : afresh('民变', RESTLESS)(province, Math.round(unrest)),
+    text: asSigned(province, woe ? tellWoe(province, woe) : afresh('民变', RESTLESS)(province, Math.round(unrest))),
     choices: [
       {
         t: '发帑赈济，遣官抚辑',
@@ -91,7 +92,16 @@ export function isHelped({ id = '', title }: CourtMemorial): boolean {
   const province = own(S.provinces, name)
   return !!province && !alarmsOf(name, province).some(({ woe }) => !!woe === (title === OF_WOE))
 }
-const wroteFrom = (province: string): string => `加急 · ${province}抚按`
+/** A prefect writes alone, and of no province. */
+function asSigned(province: string, text: string): string {
+  const writer = governorsOf(province)
+  if (!writer.endsWith('知府')) return text
+  return text
+    .replace(`${province}抚按`, writer)
+    .replace('会奏', '谨奏')
+    .replace(/下?一省/g, (land) => (land.startsWith('下') ? land : '一府'))
+}
+const wroteFrom = (province: string): string => `加急 · ${governorsOf(province)}`
 const OF_WOE = '灾情急报'
 /** The court has sent silver or grain there in that quarter, at the request of others. */
 export const grantedAtCourt = (province: string, quarter = stampNow()): boolean =>

@@ -17,7 +17,7 @@ export const ARMS_AND_WALLS: readonly MemorialRow[] = [
         hint: '二十八万两，火比骡快；试火之夜陛下也醒着',
       },
       { t: '尚有邻台，不必劳扰', effect: { army: -2, xungui: 1 }, hint: '山林很绿，台上很黑' },
-      { t: '收回山林，以柴还台', effect: { army: 2, xungui: -4, energy: -5 }, hint: '台军有柴；勋臣一家一家来哭' },
+      { t: '收回山林，以柴还台', effect: { army: 2, xungui: -4, energy: -5 }, ends: 1, hint: '台军有柴；勋臣一家一家来哭' },
     ],
   },
   {
@@ -99,9 +99,9 @@ export const ARMS_AND_WALLS: readonly MemorialRow[] = [
     if: (s) => s.year >= 1635,
     text: '西士汤若望愿为朝廷铸炮，请料银三十万两，不取工钱。言者疑之：不取工钱，必有所图；况其教首戒杀人，手中却铸杀人之器，言行相悖，不可留在京师。臣部召来诘问，他并不辩，只取出公文一纸，上面写明：炮成之后，方许他开堂，劝人勿杀。公文是臣部去年发的。',
     choices: [
-      { t: '发三十万，听其铸造', effect: { treasury: -30, army: 6, foreign: 3 }, hint: '将士得炮，西士得堂' },
+      { t: '发三十万，听其铸造', effect: { treasury: -30, army: 6, foreign: 3 }, ends: 1, hint: '将士得炮，西士得堂' },
       { t: '召入便殿，问其所图', effect: { foreign: 1, energy: -2, intel: 1 }, hint: '半日长谈，听来些海外情形' },
-      { t: '言行相悖，遣出京师', effect: { wenguan: 2, foreign: -5 }, hint: '言者称快；海上的人都听说了' },
+      { t: '言行相悖，不许铸炮', effect: { wenguan: 2, foreign: -5 }, ends: 1, hint: '言者称快；海上的人都听说了' },
     ],
   },
   {

@@ -2,6 +2,7 @@ import { marked } from '../../../core/marks'
 import { borrowsSeat } from '../../../core/reign/in-exile'
 import { tip } from '../../../core/shell/notice'
 import { hasConsort } from '../../../family/harem/ranks'
+import { clanCuts } from '../../../realm/treasury/spending'
 import type { MemorialRow } from '../row'
 import { pupils, sendToSchool } from './pupils'
 
@@ -11,6 +12,7 @@ export const CLAN_AND_PALACE: readonly MemorialRow[] = [
     id: 'clan',
     from: '礼部',
     title: '宗禄议减疏',
+    if: () => clanCuts() < 2, // nothing of what it promises is left
     text: '宗禄岁增。减三成，岁省三十万两；减一成，省十二万两。宗人府言亲亲之谊载在祖训，臣部不敢以算盘敌之，只请先核人数。有一中尉，玉牒载今年五岁，领禄册载已领八年。府中覆文说：历年禄米总是发得迟，故先报了三年。',
     choices: [
       { t: '减三成，人数尽核', effect: { treasury: 30, xungui: -5, harem: -3, flag_clanCut: 2 }, hint: '宗禄从此减支；后宫也有娘家人在册' },
@@ -24,8 +26,8 @@ export const CLAN_AND_PALACE: readonly MemorialRow[] = [
     title: '请加织造岁额',
     text: '织造请岁额由一万五千匹加至二万四千。旧例，有疵者退市发卖，近来十匹退四，市中名曰「御退」，价反倍于好缎，士大夫争购，以为沾着天颜。管事说加额则机户多一碗饭。奴婢往机房看过，老师傅正教徒弟织疵：疵要织在显眼处，又不可太丑。',
     choices: [
-      { t: '准加岁额，宫中添衣', effect: { harem: 6, treasury: -20, people: -3 }, hint: '宫里有新衣，市上有御退' },
-      { t: '加三千匹，疵缎剪角', effect: { harem: 2, treasury: -8, eunuch: -2 }, hint: '剪了角，便沾不着天颜了' },
+      { t: '准加岁额，宫中添衣', effect: { harem: 6, treasury: -20, people: -3 }, ends: 1, hint: '宫里有新衣，市上有御退' },
+      { t: '加三千匹，疵缎剪角', effect: { harem: 2, treasury: -8, eunuch: -2 }, ends: 1, hint: '剪了角，便沾不着天颜了' },
       { t: '额不加，六宫穿旧', effect: { harem: -3, people: 2 }, hint: '机户歇一口气，镜前有人叹一口气' },
     ],
   },
@@ -35,8 +37,8 @@ export const CLAN_AND_PALACE: readonly MemorialRow[] = [
     title: '藩府请给盐引',
     text: '某藩请岁给盐引一千三百道，云专供府中食用。臣部算之，一引四百斤，共五十二万斤；府中上下三百口，每人日食盐四斤十二两。行文诘问，长史覆称：府中口重。或言亲藩体面所关，不宜较斤两。臣部本已罢笔，今日长史又到，说前文漏报一事：府中还腌菜。',
     choices: [
-      { t: '亲藩体面，如数给引', effect: { xungui: 5, treasury: -20 }, hint: '盐引出了府门，便不是吃的' },
-      { t: '给二百道，足供腌菜', effect: { xungui: 1, treasury: -8 }, hint: '八万斤，菜是够咸了' },
+      { t: '亲藩体面，如数给引', effect: { xungui: 5, treasury: -20 }, ends: 1, hint: '盐引出了府门，便不是吃的' },
+      { t: '给二百道，足供腌菜', effect: { xungui: 1, treasury: -8 }, ends: 1, hint: '八万斤，菜是够咸了' },
       { t: '不给，令照市买盐', effect: { xungui: -4, treasury: 8 }, hint: '三百口人，忽然吃得淡了' },
     ],
   },
@@ -48,8 +50,8 @@ export const CLAN_AND_PALACE: readonly MemorialRow[] = [
     place: '京师(北直隶)',
     text: '大殿工程，首在楠木。深山有一株，径五尺，堪为金柱。木不要钱；开路四百里，水运三年，到京值银一万二千两，死夫二十七人。如是者须四十株，请发五十万两。礼臣言无殿何以临万国，臣部不敢争。昨土官飞报：那一株已经砍倒，中间是空的。',
     choices: [
-      { t: '发五十万，依式采办', effect: { treasury: -50, authority: 4, people: -3 }, hint: '殿上立柱，山中少人' },
-      { t: '杉木拼柱，外裹金漆', effect: { treasury: -18, authority: 1 }, hint: '远看一样高；不许近看' },
+      { t: '发五十万，依式采办', effect: { treasury: -50, authority: 4, people: -3 }, ends: 1, hint: '殿上立柱，山中少人' },
+      { t: '杉木拼柱，外裹金漆', effect: { treasury: -18, authority: 1 }, ends: 1, hint: '远看一样高；不许近看' },
       { t: '罢采木，临朝如旧', effect: { people: 3, authority: -1 }, hint: '开路的人回家，山里安静了' },
     ],
   },
@@ -72,7 +74,11 @@ export const CLAN_AND_PALACE: readonly MemorialRow[] = [
     title: '宗室欠禄疏',
     text: '某府禄米欠发七年，几回补发都没有轮到。元旦朝贺，十一家共朝服一件，前一位叩毕，到廊下脱与后一位。请发内帑二十五万两补之。或言不如就此减额，岁省二十万两：既已欠惯，写明便是。末一位穿戴出来，天色已晚，典仪都散了。他仍对着空殿叩了头，说：禄可以欠，礼不好欠。',
     choices: [
-      { t: '就此减额，旧欠勿论', effect: { treasury: 20, xungui: -3, people: -1, flag_clanCut: 1 }, hint: '宗禄减支；写明了欠的，便不算欠' },
+      {
+        t: '就此减额，旧欠勿论',
+        effect: { treasury: 20, xungui: -3, people: -1, flag_clanCut: 1 },
+        hint: '未裁过的，从此减支；写明了欠的，便不算欠',
+      },
       { t: '发内帑，补其旧欠', effect: { neichu: -25, xungui: 2 }, hint: '十一家各做一件衣裳' },
       { t: '免其朝贺，禄米再候', effect: { energy: 2, xungui: -2 }, hint: '不朝贺，便不必借衣裳' },
     ],
@@ -171,6 +177,7 @@ export const CLAN_AND_PALACE: readonly MemorialRow[] = [
     id: 'v250_zongshi',
     from: '礼部·仪制司',
     title: '宗室疏属应试议',
+    settled: ['zongshiMou'],
     if: (s) => s.year >= 1632,
     text: '宗室疏属禄薄，又禁其耕读工商。某中尉闭门授徒十五年，门下中举三人，进士一人。请许疏属应试，自食其力，禄可渐省。宗人府言天潢与寒士争席，不成体统，宁给银八万两养之。那位进士已授本府推官，到任头一桩公事，是上门点验：先生可曾私自出城。',
     choices: [
@@ -178,9 +185,7 @@ export const CLAN_AND_PALACE: readonly MemorialRow[] = [
         t: '许其应试，自食其力',
         effect: { xungui: -4 },
         hint: '每岁春季省禄四万两；勋戚嫌不体面',
-        fn: (s) => {
-          s.flags.zongshiKj = 1
-        },
+        flag: 'zongshiKj',
       },
       { t: '给银养之，仍禁应试', effect: { xungui: 3, treasury: -8 }, hint: '先生有了米，学生按月来点' },
     ],

@@ -26,7 +26,7 @@ export const GUNS_AND_GARRISON: readonly MemorialRow[] = [
     text: '京营册载九万人，臣等点名，应声如雷，亦是九万。乃密问城中收粪行，行头按车折算，云至多二万七千。发三十万两，给衣添粮，可重整其营；裁去虚额，厚养见兵，八万足矣；勋臣言京营国体所系，数目不宜外扬。行头领了赏钱，临去又说：大人若还想知道他们吃得怎么样，小的也说得出来。',
     choices: [
       { t: '发三十万，重整营伍', effect: { treasury: -30, army: 6 }, hint: '三十万两下锅，行头最先知道' },
-      { t: '裁去虚额，厚养见兵', effect: { treasury: -8, army: 3, xungui: -3 }, hint: '六万个名字没了饭，勋臣瘦了一圈' },
+      { t: '裁去虚额，厚养见兵', effect: { treasury: -8, army: 3, xungui: -3 }, ends: 1, hint: '六万个名字没了饭，勋臣瘦了一圈' },
       { t: '国体所系，照册点名', effect: { army: -2, xungui: 2, energy: 1 }, hint: '应声仍旧如雷' },
     ],
   },

@@ -1,6 +1,9 @@
 import { marked } from '../../../core/marks'
+import { ops } from '../../../core/ops'
+import { tip } from '../../../core/shell/notice'
 import { holdsJinzhouAgain } from '../../../military/raids/counterattack'
-import { isFree } from '../../../officials/register/out-of-office'
+import { giveCommand } from '../../../officials/register/given-command'
+import { freeOfficial, isFree } from '../../../officials/register/out-of-office'
 import type { MemorialRow } from '../row'
 
 // The war beyond the Pass: who leads it, what it eats, and the land once it is won back.
@@ -26,15 +29,24 @@ export const LIAODONG: readonly MemorialRow[] = [
     from: '兵部',
     title: '辽事择帅疏',
     place: '辽东',
-    if: (s) => !marked('sun', 'yuan') && !s.officials.some((official) => isFree(official) && official.pos.includes('蓟辽督师')),
+    if: (s) => !marked('sun', 'yuan') && !s.officials.some((official) => isFree(official) && official.pos.includes('蓟辽督师')) && !isOut(),
     text: '辽事帅权未定，廷推二人。臣部各送空白舆图一张，请书方略。孙承宗还图，只标水井，四百一十二口，云有井方可筑城，有城方可言战。袁崇焕还图，只写一行：五年可平，会师于此。廷臣或喜其稳，或喜其快，亦有请二人并用者，须添二十万两。臣将两图相叠，对灯看之：会师之处，没有井。',
     choices: [
-      { t: '用孙承宗，先井后城', effect: { army: 8, wenguan: 2, flag_sun: true }, hint: '将士心安，文臣放心；何日可平，图上没写' },
-      { t: '用袁崇焕，克期五年', effect: { army: 6, flag_yuan: true }, hint: '将士踊跃，水须自带' },
+      {
+        t: '用孙承宗，先井后城',
+        effect: { army: 8, wenguan: 2, flag_sun: true },
+        hint: '将士心安，文臣放心；何日可平，图上没写',
+        fn: () => takesLiaodong('sun'),
+      },
+      { t: '用袁崇焕，克期五年', effect: { army: 6, flag_yuan: true }, hint: '将士踊跃，水须自带', fn: () => takesLiaodong('yuan') },
       {
         t: '二人并用，添银二十万',
         effect: { army: 5, treasury: -20, flag_sun: true, flag_yuan: true },
         hint: '一个找井，一个看日子，将士听两个人的',
+        fn() {
+          takesLiaodong('sun')
+          takesLiaodong('yuan')
+        },
       },
     ],
   },
@@ -42,6 +54,7 @@ export const LIAODONG: readonly MemorialRow[] = [
     id: 'yuanJail',
     from: '刑部·兵部',
     title: '辽事功过疏',
+    settled: ['shangfang'],
     place: '辽东',
     once: 1,
     text: '边帅未奉旨而斩一参将，言官请治其罪。臣等会勘：参将冒领四百人之粮，证据确凿；然擅杀亦是实情，今日斩参将，明日斩谁，言官之忧非妄。行刑无剑，刀是问伙房借的。营中将士不替他求情，只求朝廷赐剑一口：伙夫嫌晦气，不肯再借，那四百人的粮，又有人来领了。',
@@ -63,8 +76,8 @@ export const LIAODONG: readonly MemorialRow[] = [
     if: () => marked('liaoRetaken') && !marked('zxDone'),
     text: '臣等点收新复诸城：城门新漆，门轴上油，井栏一一修好。将士皆笑敌走得糊涂，反替我修城。请发三十五万两，增戍设炮，防其复来；或言久战民疲，给粮八万石、银十万两，就地守之可矣；亦有谓敌已丧胆，不必再费者。臣寻得修门匠人，问是谁雇的。他说那些人临走，连明年的工钱也付了。',
     choices: [
-      { t: '增戍设炮，以待其来', effect: { treasury: -35, army: 4, people: 1 }, hint: '城上有炮有人，将士和百姓都睡得着' },
-      { t: '给粮给银，就地守之', effect: { grain: -8, army: 2, treasury: -10 }, hint: '粮银到城，守门的吃饱了再听门轴响' },
+      { t: '增戍设炮，以待其来', effect: { treasury: -35, army: 4, people: 1 }, ends: 1, hint: '城上有炮有人，将士和百姓都睡得着' },
+      { t: '给粮给银，就地守之', effect: { grain: -8, army: 2, treasury: -10 }, ends: 1, hint: '粮银到城，守门的吃饱了再听门轴响' },
       { t: '敌已丧胆，毋庸再费', effect: { enemyRate: 0.06, army: -2 }, hint: '墙仍是那道墙；付过工钱的人记得路' },
     ],
   },
@@ -88,7 +101,7 @@ export const LIAODONG: readonly MemorialRow[] = [
     title: '松锦请援疏',
     place: '辽东',
     settled: ['liaoRetaken', '_czSongjin', 'st_songjin', 'qingPeace'],
-    if: (s) => s.year >= 1639 && s.forces.qing?.men > 0 && !holdsJinzhouAgain(),
+    if: (s) => s.year >= 1639 && s.forces.qing?.men > 0 && !holdsJinzhouAgain() && ops.playsHisPart('zud'),
     text: '锦州被围两月。哨骑日日登山遥望，城中炊烟如常，知其粮足，故部中三次议援，三次缓议。昨有一卒泅壕而出，带祖大寿口信：请发四十万两，以车营徐进，勿轻战。或言大军一动，胜负难料，不如先以十五万两济松山。臣问那卒城中尚有何粮。他说早没有了，日日烧湿草，是要骗过围城的人。',
     choices: [
       { t: '发四十万，车营徐进', effect: { treasury: -40, army: 4, energy: -6 }, hint: '将士知道有人来；陛下陪着看几夜舆图' },
@@ -113,6 +126,14 @@ export const LIAODONG: readonly MemorialRow[] = [
     ],
   },
 ]
+
+/** One of the two leads an army, and cannot be had. */
+const isOut = (): boolean => ['sun', 'yuan'].some((id) => !!freeOfficial(id)?.campaign)
+function takesLiaodong(id: 'sun' | 'yuan'): void {
+  const commander = freeOfficial(id)
+  const kept = commander && giveCommand(commander, '蓟辽督师')
+  if (kept) tip(kept)
+}
 
 declare module '../../../core/state' {
   interface Flags {

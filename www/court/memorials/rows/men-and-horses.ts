@@ -1,3 +1,4 @@
+import { recallMonitors } from '../../../officials/register/monitors'
 import { serves } from '../realm-now'
 import type { MemorialRow } from '../row'
 
@@ -83,10 +84,17 @@ export const MEN_AND_HORSES: readonly MemorialRow[] = [
     id: 'v250_youshi',
     from: '都察院·监察御史',
     title: '请撤监军内臣疏',
+    settled: ['jianjunChe'],
     if: (s) => s.eunuch >= 55 && serves('gao'),
     text: '高起潜监军，立旗高三丈，主将之旗八尺。进退先禀高旗，往返半日，战机早失。请尽撤各镇监军。内臣言将帅不可无人看着，近年冒功虚报，多半是监军揭出来的，此言不虚。臣遍询诸将，不料齐声请留那面旗：每战，敌箭都往那里射。臣忙问监军安否，诸将说安，他从来不在旗下。',
     choices: [
-      { t: '尽撤监军，进退由将', effect: { army: 4, eunuch: -8, intel: -3 }, flag: 'jianjunChe', hint: '将士畅快；内臣失色，宫中少了几双眼' },
+      {
+        t: '尽撤监军，进退由将',
+        effect: { army: 4, eunuch: -8, intel: -3 },
+        flag: 'jianjunChe',
+        hint: '将士畅快；内臣失色，宫中少了几双眼',
+        fn: recallMonitors,
+      },
       { t: '监军留营，不问进退', effect: { eunuch: -2, army: 1 }, hint: '旗还立着，话少了一半' },
     ],
   },

@@ -1,10 +1,16 @@
 import { marked } from '../../../core/marks'
 import { type GameState, gain, loss } from '../../../core/state'
 import { partyOf } from '../../../officials/offices/parties'
+import { _isWuOfficial } from '../../../officials/register/calling'
 import type { OfficialRecord } from '../../../officials/register/official'
 import { isFree } from '../../../officials/register/out-of-office'
 import type { MemorialRow } from '../row'
 import { RECOMMENDED_PREFECT } from './recommended-prefect'
+
+/** The drum can be beaten again; without it there is nothing left to ask either. */
+const returnHammer = (s: GameState): void => {
+  s.flags.guChui = 1
+}
 
 // Who rises, who falls, who may speak.
 export const OFFICIALS_AND_CENSORS: readonly MemorialRow[] = [
@@ -33,7 +39,7 @@ export const OFFICIALS_AND_CENSORS: readonly MemorialRow[] = [
     place: '宣府',
     text: '边墙报修四十里，科臣往验，皆云坚厚。奴婢差一个小火者，绕到墙北去看：夯土刷了白灰。砖，只砌在科臣站的那一面。请各边遣内臣一员，专看墙北。外廷必说内臣掣肘、索贿，奴婢不敢说没有。前年监边回来的那位，行李里也有砖，是银子铸的。',
     choices: [
-      { t: '各边俱遣，专看墙北', effect: { eunuch: 5, intel: 2, wenguan: -6, army: -1 }, hint: '两面都有人看了；将官多备一份礼' },
+      { t: '各边俱遣，专看墙北', effect: { eunuch: 5, intel: 2, wenguan: -6, army: -1 }, ends: 1, hint: '两面都有人看了；将官多备一份礼' },
       { t: '遣一人往，验毕即还', effect: { intel: 1, wenguan: -2, energy: -2 }, hint: '行李出京一包，回京也须一包' },
       { t: '内臣不出，科臣重验', effect: { wenguan: 4, eunuch: -4 }, hint: '外廷称善；这回要多走几步，绕过去' },
     ],
@@ -42,6 +48,7 @@ export const OFFICIALS_AND_CENSORS: readonly MemorialRow[] = [
     id: 'speech',
     from: '都察院',
     title: '登闻鼓疏',
+    settled: ['guChui'],
     text: '登闻鼓三年未响，守鼓官岁岁题报：天下无冤。臣往视，鼓在，槌不在。槌锁在守鼓官家里，取一回银五钱；有冤而无五钱者，例不作冤论。请开言路，先还鼓槌。内臣言鼓声惊驾，不可轻动。臣已用靴底试过三下，宫中听不见。',
     choices: [
       {
@@ -49,8 +56,9 @@ export const OFFICIALS_AND_CENSORS: readonly MemorialRow[] = [
         effect: { wenguan: 6, eunuch: -4, intel: 1 },
         loy: { faction: '东林', delta: 4, opposite: '宦官' },
         hint: '说话的人多了，内臣脸上少了光',
+        fn: returnHammer,
       },
-      { t: '还槌，每月许击三日', effect: { wenguan: 2, energy: 2 }, hint: '余下二十七日，可以安睡' },
+      { t: '还槌，每月许击三日', effect: { wenguan: 2, energy: 2 }, hint: '余下二十七日，可以安睡', fn: returnHammer },
       {
         t: '撤鼓，言事先禀内监',
         effect: { eunuch: 5, wenguan: -8, intel: -1 },
@@ -123,11 +131,12 @@ export const OFFICIALS_AND_CENSORS: readonly MemorialRow[] = [
         loy: { faction: '东林', delta: 5, opposite: '浙党' },
         hint: '东林额手，浙党去数钉子',
       },
-      { t: '许其讲学，不许题额', effect: { wenguan: 2 }, hint: '门上空着，人人知道念什么' },
+      { t: '许其讲学，不许题额', effect: { wenguan: 2 }, ends: 1, hint: '门上空着，人人知道念什么' },
       {
         t: '木料归县，修桥便民',
         effect: { wenguan: -2 },
         loy: { faction: '浙党', delta: 4, opposite: '东林' },
+        ends: 1,
         hint: '浙党称善，书生改到桥上去讲',
       },
     ],
@@ -136,10 +145,10 @@ export const OFFICIALS_AND_CENSORS: readonly MemorialRow[] = [
     id: 'censorBeat',
     from: '都察院',
     title: '御史当受廷杖疏',
-    text: '御史某疏斥宫中糜费，语涉不敬，例杖四十。臣等过书坊，见其疏已有刻本，卷首大书「受杖后草」，印书之日，早于上疏三日。杖之，则刻本加价；不杖，则人人效之。惟疏中所列宫中炭价，臣等逐条问过炭行，实有一处不符：写少了。',
+    text: '御史某疏斥宫中糜费，语涉不敬，例杖四十。臣等先核其言，以定其罪。疏中所列宫中炭价，逐条问过炭行，实有一处不符：写少了。',
     choices: [
-      { t: '杖四十，成全其名', effect: { authority: 3, wenguan: -8 }, hint: '宫门肃静，书坊连夜加印' },
-      { t: '免杖，炭价着部核减', effect: { wenguan: 4, eunuch: -3 }, hint: '御史无伤，书坊折本，管炭的睡不着' },
+      { t: '杖四十，成全其名', effect: { authority: 3, wenguan: -8 }, hint: '宫门肃静，炭价照旧' },
+      { t: '免杖，炭价着部核减', effect: { wenguan: 4, eunuch: -3 }, hint: '御史无伤，管炭的睡不着' },
       { t: '斥出午门，原疏不问', effect: { energy: 2, wenguan: -2 }, hint: '皮肉无事，他很失望' },
     ],
   },
@@ -263,9 +272,10 @@ const BY_SENTENCE = /弃市|赐死|伏诛|杖毙|瘐死/
 const diedCondemned = (s: GameState, id: string): boolean =>
   s.officials.some((official) => official.id === id && !!official.dead && BY_SENTENCE.test(official.deathCause ?? ''))
 
-/** who would be called back: nobody whom a decree bars for good */
+/** who would be called back: a scholar whom no decree bars for good */
 const atHome = (s: GameState): OfficialRecord | undefined =>
-  s.officials.find((official) => isFree(official) && official.pos?.includes('闲住') && !official._noReuse && partyOf(official) !== '阉余')
+  s.officials.find((official) => isFree(official) && official.pos?.includes('闲住') && !official._noReuse && isScholar(official))
+const isScholar = (official: OfficialRecord): boolean => !_isWuOfficial(official) && !['阉余', '宦官', '勋贵'].includes(partyOf(official))
 function recallOne(s: GameState): void {
   const retired = atHome(s)
   if (!retired) return
@@ -277,6 +287,8 @@ declare module '../../../core/state' {
   interface Flags {
     /** the condemned commander of Liaodong has his name back */
     yuanRehab: 1
+    /** the drum before the palace has its hammer back */
+    guChui: 1
   }
 }
 declare module '../../../officials/register/official' {

@@ -97,6 +97,7 @@ export const REBELS: readonly MemorialRow[] = [
       {
         t: '罢连坐，给锣练乡兵',
         effect: { treasury: -8, people: 2 },
+        ends: 1,
         hint: '各省动乱-4；夜里锣响，有人应了',
         fn: (s) => {
           for (const province of Object.values(s.provinces)) loss(province, 'unrest', 4)

@@ -1,4 +1,5 @@
 import { marked } from '../../../core/marks'
+import { hasTech } from '../../../core/reign/reforms'
 import { hungry } from '../../../core/reign/reported'
 import { countRelief } from '../../../realm/provinces/land/relieved'
 import type { MemorialRow } from '../row'
@@ -122,11 +123,11 @@ export const RELIEF: readonly MemorialRow[] = [
     id: 'liaomin',
     from: '顺天府·辽东巡按',
     title: '辽民归乡疏',
-    if: (s) => marked('liaoRetaken') && !s.nanming,
+    if: (s) => marked('liaoRetaken') && !s.nanming && s.quarter < 4,
     text: '辽东既复，流寓近畿者四万口请归。资送需银二十万两、粮八万石；听其自行，则老弱多毙于道；田主请留至秋收，说人走得了，地里十万石粮走不了。臣等造归籍册，原籍一栏皆写沈阳，内有一万七千口，生在近畿。启行之日，老人一路向东，不肯回头；孩子们倒着走。',
     choices: [
-      { t: '给银给粮，资送还乡', effect: { treasury: -20, people: 4, grain: -8 }, hint: '二十万两铺一条路，老弱坐车' },
-      { t: '各从其便，官不资送', effect: { people: -3 }, hint: '走得动的先到' },
+      { t: '给银给粮，资送还乡', effect: { treasury: -20, people: 4, grain: -8 }, ends: 1, hint: '二十万两铺一条路，老弱坐车' },
+      { t: '各从其便，官不资送', effect: { people: -3 }, ends: 1, hint: '走得动的先到' },
       { t: '留至秋收，再议归期', effect: { grain: 10, people: -2 }, hint: '十万石进仓；老人天天到路口站着' },
     ],
   },
@@ -135,9 +136,10 @@ export const RELIEF: readonly MemorialRow[] = [
     place: '京师(北直隶)',
     from: '礼部·徐光启',
     title: '甘薯北种疏',
+    if: () => !hasTech('fanshu'),
     text: '甘薯耐旱，一亩可收数十石。臣试种有成，散苗与民，无人肯取，说官府白给之物，来年必有税。臣乃插牌「官薯，窃者杖」，夜撤守卒，十日苗尽失，臣甚喜。广种于北，需银十五万两；先试一县，六万可办；礼臣言非先王五谷，不宜劝民。惟本县知县素称勤谨，昨已将失苗悉数追回。',
     choices: [
-      { t: '发十五万，北地广种', effect: { treasury: -15, grain: 12, people: 4 }, hint: '十二万石；各处只许插牌，不许追苗' },
+      { t: '发十五万，北地广种', effect: { treasury: -15, grain: 12, people: 4 }, ends: 1, hint: '十二万石；各处只许插牌，不许追苗' },
       { t: '先试一县，知县调开', effect: { treasury: -6, grain: 5, people: 1 }, hint: '六万两换五万石，贼多些更好' },
       { t: '五谷为正，薯且罢种', effect: { wenguan: 2, energy: 1 }, hint: '礼臣称是，守卒回家烤了两枚' },
     ],

@@ -1,7 +1,10 @@
 import { marked } from '../../../core/marks'
 import { ops } from '../../../core/ops'
 import { embolden } from '../../../military/raids/later-jin'
+import { bearHonours, honoursOf } from '../../../officials/register/afar'
+import { cvAdd } from '../../../officials/register/career'
 import { seaLord } from '../../../officials/register/sea-lord'
+import { isGoverned } from '../../../realm/foreign/names'
 import type { MemorialRow } from '../row'
 import { newLand } from './new-lands'
 
@@ -10,6 +13,14 @@ import { newLand } from './new-lands'
 const zhengInMin = (): boolean => ops.zhengInMin?.() ?? true
 const taiwanOurs = (): boolean =>
   !!(newLand('台湾') ?? newLand('台湾府')) || marked('taiwanRetaken', '_war_taiwanw') || !!ops._warFinished?.('taiwanw')
+
+/** The higher rank takes the place of the lower. */
+function ennoble(rank: string): void {
+  const lord = seaLord()
+  if (!lord) return
+  bearHonours(lord, [...honoursOf(lord).filter((title) => !title.includes('都督')), rank])
+  cvAdd(lord, `输银助饷，加${rank}衔`)
+}
 
 export const SEA_AND_NEIGHBOURS: readonly MemorialRow[] = [
   {
@@ -22,7 +33,7 @@ export const SEA_AND_NEIGHBOURS: readonly MemorialRow[] = [
     choices: [
       { t: '按船抽税，旗归官给', effect: { treasury: 45, foreign: 4, wenguan: -3 }, flag: 'haijinChi', hint: '银子进了国库，礼部进了谏章' },
       { t: '申严海禁，片帆不出', effect: { wenguan: 3, foreign: -2 }, hint: '士绅安心，令旗涨到五千两' },
-      { t: '委芝龙代收，分成入官', effect: { foreign: 2, treasury: 15, army: -2 }, hint: '十五万两到岸，水师往后看谁的旗' },
+      { t: '委芝龙代收，分成入官', effect: { foreign: 2, treasury: 15, army: -2 }, ends: 1, hint: '十五万两到岸，水师往后看谁的旗' },
     ],
   },
   {
@@ -56,8 +67,14 @@ export const SEA_AND_NEIGHBOURS: readonly MemorialRow[] = [
     if: () => zhengInMin() && !seaLord()?.jue, // an earl stands above every rank
     text: '郑芝龙愿输三十万两，乞加左都督衔。礼臣言名器不可市易，况其旧日行径，海上无人不知。这话不错；海上无人敢不听他，也不错。前日红毛船主来谒，问他现居几品。芝龙指着巡抚衙门说：还在谈价。臣那时，正坐在屏风后面。',
     choices: [
-      { t: '准加左都督，输银如约', effect: { treasury: 30, foreign: 4, army: -2, wenguan: -3 }, ends: 1, hint: '价谈成了；别的总兵也来问价' },
-      { t: '加署都督佥事，输银减半', effect: { treasury: 12, foreign: 2 }, hint: '还了个价，他也应了' },
+      {
+        t: '准加左都督，输银如约',
+        effect: { treasury: 30, foreign: 4, army: -2, wenguan: -3 },
+        ends: 1,
+        hint: '价谈成了；别的总兵也来问价',
+        fn: () => ennoble('左都督'),
+      },
+      { t: '加署都督佥事，输银减半', effect: { treasury: 12, foreign: 2 }, hint: '还了个价，他也应了', fn: () => ennoble('都督佥事') },
       { t: '名器不鬻，赐银慰之', effect: { wenguan: 3, foreign: -3, treasury: -5 }, hint: '礼臣称善，海上的旗没有换' },
     ],
   },
@@ -69,7 +86,7 @@ export const SEA_AND_NEIGHBOURS: readonly MemorialRow[] = [
     text: '两省合报：海寇勾连倭船，掠沿海十七村。抚臣请发二十五万两增舟师；商人言彼等本是船工，领不到船引，才入了伙；开一口互市，来的便是客。近日官军擒真倭四十名，髡首跣足，言语不通，例当献捷。解送途中，路旁有妇人唤儿吃饭，四十人里，三十七人回了头。',
     choices: [
       { t: '增置舟师，出洋会剿', effect: { treasury: -25, army: 3, foreign: -2 }, hint: '船多了，抓来的还是会回头' },
-      { t: '许泊一口，货尽即回', effect: { treasury: 10, foreign: 3, wenguan: -4 }, hint: '客人来了，礼部说那是贼' },
+      { t: '许泊一口，货尽即回', effect: { treasury: 10, foreign: 3, wenguan: -4 }, ends: 1, hint: '客人来了，礼部说那是贼' },
       { t: '沿海徙村，坚壁以待', effect: { people: -4, foreign: -1 }, hint: '无村可掠，也无人唤儿吃饭' },
     ],
   },
@@ -107,7 +124,7 @@ export const SEA_AND_NEIGHBOURS: readonly MemorialRow[] = [
     text: '海禁既开，洋船日至。关吏以船宽定税，宽一尺，加银若干。不出一年，新船造得又窄又高，下水九艘，翻了九艘。船主说翻一船货，还抵不过宽一尺的税。丈抽足额，岁可十八万两；按货估税，只得八万，然船能平安到岸。昨又翻一艘，关吏驾小船去救，先量了宽。',
     choices: [
       { t: '设关丈抽，足额征之', effect: { treasury: 18, foreign: -2, people: -1 }, hint: '税银很稳，船不稳' },
-      { t: '按货估税，不问船宽', effect: { treasury: 8, foreign: 2 }, hint: '船胖了，到岸的也多了' },
+      { t: '按货估税，不问船宽', effect: { treasury: 8, foreign: 2 }, ends: 1, hint: '船胖了，到岸的也多了' },
       { t: '且免新税，俟商路熟', effect: { people: 1, energy: 1 }, hint: '今年谁也不必量' },
     ],
   },
@@ -130,7 +147,7 @@ export const SEA_AND_NEIGHBOURS: readonly MemorialRow[] = [
     if: (s) => s.year >= 1630 && (newLand('朝鲜')?.status ?? (marked('koreaFreed') && 'vassal')) === 'vassal',
     text: '朝鲜贡道复通。使臣进会同馆，不看正房，径入东三间，俯身从床板下摸出一把算盘，说是其父上回来时落下的。又请勿拨动，珠子停在当年回赐之数上：十五万两，其父算了一路，没有等到。户部言旧账无凭。那把算盘，珠子倒是一颗不少。',
     choices: [
-      { t: '照算盘给赐，了其旧账', effect: { treasury: -15, foreign: 5 }, hint: '他把珠子一颗一颗拨回去' },
+      { t: '照算盘给赐，了其旧账', effect: { treasury: -15, foreign: 5 }, ends: 1, hint: '他把珠子一颗一颗拨回去' },
       { t: '回赐如常，设宴叙旧', effect: { foreign: 2 }, hint: '酒喝了，算盘他带走' },
       { t: '免赐互市，各取所需', effect: { foreign: 1, treasury: 5 }, hint: '五万两税银；算盘有了新用处' },
     ],
@@ -165,7 +182,7 @@ export const SEA_AND_NEIGHBOURS: readonly MemorialRow[] = [
     from: '礼部·主客司',
     title: '漠南诸部请市疏',
     place: '宣府',
-    if: () => !marked('jianzhouFallen'),
+    if: () => !marked('jianzhouFallen') && !isGoverned('察哈尔部'), // they live there
     text: '漠南诸部遣使乞在宣府开市，不带马，只带来半块官茶。茶是十年前赏的，部中有大事才刮一点煮水，今已刮薄，印着「大明」二字的一面还留着。开市给赏，需十二万两。边臣言彼贫我亦贫，今日给茶，明日要铁。使臣说，刮到字就不刮了，要拿回来给天朝看。',
     choices: [
       { t: '准其开市，厚给茶布', effect: { treasury: -12, foreign: 6 }, ends: 1, hint: '他们带走整块的茶，半块仍收着' },

@@ -82,8 +82,8 @@ export const TAXES_AND_COIN: readonly MemorialRow[] = [
     place: '京师(北直隶)', // the coffins go there
     text: '丧船过关，例不启验，恐惊亡灵，有伤孝治。臣到任一年，过棺二千一百具，一律自南而北，未见一具回乡。若逢棺必验，岁可增税三十万两。昨夜大雨，一棺散了板，里头竟真是个死人。船主见了大惊失色，说：装错了。',
     choices: [
-      { t: '逢棺必验，照货收税', effect: { treasury: 30, people: -3, gentry: -3 }, hint: '三十万两；绸缎商与孝子一齐哭' },
-      { t: '每棺纳银，免开免惊', effect: { treasury: 12, people: -1 }, hint: '十二万两；死人也要过关钱' },
+      { t: '逢棺必验，照货收税', effect: { treasury: 30, people: -3, gentry: -3 }, ends: 1, hint: '三十万两；绸缎商与孝子一齐哭' },
+      { t: '每棺纳银，免开免惊', effect: { treasury: 12, people: -1 }, ends: 1, hint: '十二万两；死人也要过关钱' },
       { t: '孝治为先，免验如旧', effect: { people: 2, energy: 1 }, hint: '亡灵安稳，北边绸缎便宜' },
     ],
   },
@@ -97,7 +97,7 @@ export const TAXES_AND_COIN: readonly MemorialRow[] = [
       {
         t: '准其加派，专练新兵',
         effect: { treasury: 90, army: 6, people: -10, gentry: -5, shaanxi: 1 },
-        hint: '税则改行加派济饷；新兵有了，新贼也有了',
+        hint: '税则改行加派济饷；兵练出来了，贼也出来了',
         fn: raiseTaxes,
       },
       {
@@ -204,7 +204,7 @@ export const TAXES_AND_COIN: readonly MemorialRow[] = [
     if: (s) => s.year >= 1636,
     text: '臣过一村，四十户共盐一块，系以麻绳，谁家煮菜，下锅涮一涮，传与邻家。清豪商所占盐场，平价下乡，可得二十万两；按户加征盐钞，得八万。巡盐者言私盐遍地，民间并不缺盐。臣问村老何不去买，他捧出一叠官票：户口盐钞，年年完讫。说银子早交了，只等官家送盐来。',
     choices: [
-      { t: '清出盐场，平价下乡', effect: { treasury: 20, gentry: -3, people: 2 }, hint: '二十万两；各家有了自己的盐，豪商闭门骂人' },
+      { t: '清出盐场，平价下乡', effect: { treasury: 20, gentry: -3, people: 2 }, ends: 1, hint: '二十万两；各家有了自己的盐，豪商闭门骂人' },
       { t: '按户加征盐钞', effect: { treasury: 8, people: -2 }, hint: '八万两，票又厚了一叠' },
       { t: '御笔定价，密查盐官', effect: { energy: -4, intel: -1, treasury: 12 }, hint: '陛下熬一夜，追回十二万两' },
     ],
@@ -216,7 +216,7 @@ export const TAXES_AND_COIN: readonly MemorialRow[] = [
     if: (s) => s.year >= 1639 && s.taxRate < HARSHEST && [s.liubu.兵, s.liubuShi.兵].includes('yang'),
     text: '练兵须饷。臣请亩加一厘，可得七十万两；只派江南，得三十万。言者谓民不堪命，臣为之算过：有田百亩，岁添银一钱，富者少饮一壶酒，贫者本无百亩，是取有余以养兵也。臣愿为天下先，已令家中照数完纳。管家回信，请主人放心，一厘也没有欠：都按人口，摊给佃户了。',
     choices: [
-      { t: '亩加一厘，通行天下', effect: { treasury: 70, army: 3, people: -7, gentry: -3 }, hint: '七十万两；酒照饮，佃户少一顿饭' },
+      { t: '亩加一厘，通行天下', effect: { treasury: 70, army: 3, people: -7, gentry: -3 }, ends: 1, hint: '七十万两；酒照饮，佃户少一顿饭' },
       { t: '只派江南，且试一年', effect: { treasury: 30, people: -2 }, hint: '三十万两，江南的佃户先试' },
       { t: '民力已尽，练饷勿征', effect: { people: 3, army: -2 }, hint: '佃户家少来一趟管家，练兵的且歇一歇' },
     ],
@@ -274,7 +274,7 @@ export const TAXES_AND_COIN: readonly MemorialRow[] = [
     if: (s) => s.gentry < 40,
     text: '江南赋重，征不足额，则县令不得升。某县二十年换十九令，无一人升去，缙绅亦避居他县。请减其额六万两；户部言此例一开，天下无处不重。臣司昨日掣签，得此县者例当痛哭，今年一人欣然下拜。问其故，答：下官历任降级，已无可再降，正好去得。',
     choices: [
-      { t: '减额六万，官民两便', effect: { gentry: 5, treasury: -6 }, hint: '缙绅搬回来住；下一任也许有级可升' },
+      { t: '减额六万，官民两便', effect: { gentry: 5, treasury: -6 }, ends: 1, hint: '缙绅搬回来住；下一任也许有级可升' },
       { t: '额不可减，亲选能吏', effect: { energy: -2 }, hint: '陛下翻半夜履历，人人称病' },
     ],
   },
@@ -285,7 +285,7 @@ export const TAXES_AND_COIN: readonly MemorialRow[] = [
     if: (s) => s.treasury < 50,
     text: '请毁天下淫祠，熔其铜像充饷，可得二十五万两。按册分别正邪，唯一处难定：某县有「失火老爷」庙，铜像手捧一册，烧去半边，香火极盛。问之，乃前朝户房小吏，夜里失火，焚尽一县欠税之册。臣司查旧档，此人以失职论斩，供词只有一句：是我没有看好灯。',
     choices: [
-      { t: '尽熔铜像，以充军饷', effect: { treasury: 25, people: -3, authority: -1 }, hint: '二十五万两；炉边跪满了人，不是跪朝廷' },
+      { t: '尽熔铜像，以充军饷', effect: { treasury: 25, people: -3, authority: -1 }, ends: 1, hint: '二十五万两；炉边跪满了人，不是跪朝廷' },
       { t: '勿毁民祠，另筹军饷', effect: { people: 2 }, hint: '庙里的灯，如今有人看着' },
     ],
   },

@@ -54,7 +54,7 @@ export const URGENTS: readonly MemorialRow[] = [
     title: '红毛夷船犯澎湖',
     urgent: true,
     settled: ['helMarket'],
-    if: (s) => !taiwanSettled(s),
+    if: (s) => !taiwanSettled(s) && !(s.seaOpen >= 2), // then they may trade anyway
     text: '红毛夷船十二艘据澎湖，筑城架炮，求开互市，愿输二十万两。福建水师请示战和：战则船朽饷绌，和则礼部必争。臣遣人扮作卖菜的去看，城门已成，门楣是整块好石，上头有字。抄回一读，是万历年间我军谕退红毛的纪功碑。',
     choices: [
       { t: '谕令驱逐，不得姑息', effect: { army: -4, foreign: -3, wenguan: 3 }, hint: '礼部称善，水师去补船底' },
@@ -124,6 +124,7 @@ export const URGENTS: readonly MemorialRow[] = [
     title: '钞关商民罢市！',
     place: '山东',
     settled: ['haiYun'],
+    if: ({ quarter }) => quarter !== 4, // then no grain goes north
     urgent: true,
     text: '临清钞关加抽三倍，商民罢市，横船锁河，漕船六百号不得北上。众求撤换关差，退还多抽银十二万两。关差自称内廷所遣，有事只管去问宫里。臣不敢问，只替他算了一笔：罢市九日，百货不行，关上一钱不少。改收泊船银了，按日计。漕船也照章缴讫，票上批着：皇粮，免三成。',
     choices: [
@@ -149,7 +150,7 @@ export const URGENTS: readonly MemorialRow[] = [
     title: '河决曹县！',
     place: '兖州府',
     urgent: true,
-    if: (s) => s.year >= 1633,
+    if: (s) => s.year >= 1633 && (s.quarter === 2 || s.quarter === 3),
     text: '河决曹县，淹七县，失所者三十万。请发四十万两，堵口赈灾并举；或先以十八万赈之，堵口俟来岁。决处捞得铁锹十一把，柄上烙着上游邻县的官号。邻县知县素称仁厚，水到当日，他的赈米也到了。米袋上写着起运之期：三日前。',
     choices: [
       {

@@ -13,7 +13,8 @@ export const ministerOfWar = (): OfficialRecord | undefined => S.officials.find(
 const AT_HIS_POST: Readonly<Record<string, () => boolean>> = {
   yuan: () => isAt('yuan', /督师|蓟|辽|宁远/),
   hong: () => isUnboundOr('hong', /督师|总督|经略|蓟|辽|督粮/),
-  zud: () => isUnboundOr('zud', /关宁|宁远|锦州|辽|山海/),
+  zud: () => serves('zud') && isUnboundOr('zud', /关宁|宁远|锦州|辽|山海/), // nobody is besieged in his garden
+  man: () => serves('man'),
   wu: () => freeOfficial('wu')?.ledArmy === 'guanning' || isAt('wu', /关宁|宁远|辽|山海/), // who waits at court leaves no wall
   mao: () => isAt('mao', /东江/),
   chen: () => ministerOfWar()?.id === 'chen',
@@ -62,5 +63,5 @@ export const asTheyStand = (words: string): string =>
             .replace(new RegExp(`${name}忠[+-]\\d+。`), '')
             .split(name)
             .join(office),
-    serves('sun') ? words.replace('起复孙承宗', '命孙承宗') : words, // nobody recalls a man who never left
+    S.officials.some((official) => official.id === 'sun' && _inOffice(official)) ? words.replace('起复孙承宗', '命孙承宗') : words, // nobody recalls a man who never left
   )

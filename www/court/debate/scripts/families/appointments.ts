@@ -1,3 +1,4 @@
+import { inNorth, stationsStand } from '../../grounds'
 import type { Family } from '../../script'
 
 // Who is put where, and who decides it: the ministry, the emperor, or nobody today. No post is named that the player fills
@@ -26,7 +27,7 @@ export const APPOINTMENTS: Family = {
     },
     {
       t: '南京部堂久虚',
-      settled: 'jiashen', // the court may sit there since
+      if: inNorth, // the court may sit there itself
       f: '南京有个衙门，堂官空了两年。有一件田产等着判，等到原告没了，他儿子接着来等。',
       b: '空了两年，也没有出乱子。可见那把椅子，本来就不用人坐。',
     },
@@ -109,6 +110,7 @@ export const APPOINTMENTS: Family = {
     },
     {
       t: '降官谪满',
+      if: stationsStand,
       f: '有位郎中贬去当驿丞，谪期满了，不肯回来。他说做官二十年，头一回办成了一件事：马都胖了。',
       b: '那便让他留着。肯养马的官少，想做尚书的多，何必少一个，又多一个？',
     },
@@ -190,21 +192,21 @@ export const APPOINTMENTS: Family = {
       at: 5,
       options: [
         {
-          t: '责部公推，「关起门来议，开了门便不许改」',
+          t: '责部公议，「关起门来议，开了门便不许改」',
           fx: { wenguan: 2, authority: 1 },
           lines: [
-            ['内', ['旨下：着吏部秉公议定，三日具奏。', '旨下：吏部闭门公推。家人送饭，只许送到门口。', '旨下：交吏部公议，举者各署其名于后。']],
+            ['内', ['旨下：着吏部秉公议定，三日具奏。', '旨下：吏部闭门公议。家人送饭，只许送到门口。', '旨下：交吏部公议，议者各署其名于后。']],
             [
               'A',
               [
                 '这三日，吏部的门房放假。',
                 '请叫最末一位主事先说。大官先开了口，后头便没有话了。',
                 '议不成，臣便睡在部里。',
-                '推出来的那一位，臣想先叫他到堂上来，说说自己办过什么。',
+                '议到哪一位，臣想先叫他到堂上来，说说自己办过什么。',
                 '议事的屋子，臣把窗户也糊上。',
               ],
             ],
-            ['C', ['臣请守其门。', '并请录其不推之故。', '不成，则以两议并上，勿折其中。', '宜先问其所办坏者。', '糊窗不如空袖。请令出入者解其袍。']],
+            ['C', ['臣请守其门。', '并请录其不从之议。', '不成，则以两议并上，勿折其中。', '宜先问其所办坏者。', '糊窗不如空袖。请令出入者解其袍。']],
           ],
         },
         {

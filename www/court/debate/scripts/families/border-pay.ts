@@ -1,4 +1,4 @@
-import { armyUnpaid, inNorth, together } from '../../grounds'
+import { armyUnpaid, inNorth, together, warm } from '../../grounds'
 import type { Family } from '../../script'
 
 // A garrison of the northern border has not been paid. Twelve from the treasury, eight from the emperor's own, or a letter.
@@ -37,6 +37,7 @@ export const BORDER_PAY: Family = {
     },
     {
       t: '固原兵丁乏食',
+      if: warm,
       f: '兵丁散到乡下替人割庄稼，一天换两个饼。营里如今升小旗，比的是谁的镰刀快。',
       b: '还有力气下地，便还没有到断炊的时候。容太仓缓一季。',
     },

@@ -1,5 +1,5 @@
 import { putAside } from '../../case'
-import { inNorth } from '../../grounds'
+import { canalOpen, inNorth, warm } from '../../grounds'
 import type { Family } from '../../script'
 
 // Who lives on the canal and of it.
@@ -14,6 +14,7 @@ export const CANAL_PEOPLE: Family = {
     {
       t: '园墙砌断了纤路',
       settled: 'haiYun',
+      if: canalOpen,
       f: '岸上新砌一道园墙，一直砌进水里。纤夫走到那里只好下河，水没到胸口，肩上拉着船，脚底下尽是碎瓷。',
       b: '砌墙是因为丢东西。纤夫从园里过，一夏丢了七只鸡、一口锅。',
       d: '墙里丢的是鸡，墙外泡坏的是腿。放在一处，臣不会称。',
@@ -24,6 +25,7 @@ export const CANAL_PEOPLE: Family = {
     {
       t: '生病的水手弃在沙洲',
       settled: 'haiYun',
+      if: canalOpen,
       f: '船上有人病了，便放在沙洲上，留三天的米，船接着走。刚到的船说，洲上坐着四个。',
       b: '十个人挤在两丈长的舱里。留下一个病的，走不到下一道闸，便是十个。',
       d: '船上的人说，把他放下去的时候，没有一个敢看他的脸。',
@@ -43,6 +45,7 @@ export const CANAL_PEOPLE: Family = {
     {
       t: '闸官夜里放走一闸水',
       settled: 'haiYun',
+      if: canalOpen,
       f: '有个闸官半夜私自开闸，二十条粮船坐进了泥里。他说下游镇上起火，河沟是干的。',
       b: '那一闸水攒了六天。后头压着八千石米，京城等着下锅。',
       d: '他开闸以前，在闸上走了好几个来回。守夜的都看见了，没有人去拦。',
@@ -71,6 +74,7 @@ export const CANAL_PEOPLE: Family = {
     {
       t: '寡妇掌舵送到官粮',
       settled: 'haiYun',
+      if: canalOpen,
       f: '掌舵的病死在半路，他妻子把粮船撑到了仓门口，一斗没有少。仓上不肯收，说船上没有她这个人。',
       b: '叫女人掌舵，从来没有过。到了是好事；若是沉了，这个罪算在谁头上？',
       d: '丈夫停在后舱，她走了九天。这九天，没有人问过，罪该算在谁头上。',
@@ -89,6 +93,7 @@ export const CANAL_PEOPLE: Family = {
     // 堤上的牛 · 秋汛一来家家牵牛上堤，踩松了堤 · 不许牛上，人也不肯上来 · 水退了，站着的只有牛 · 土台要堆三年
     {
       t: '秋汛牵牛上堤',
+      if: warm,
       f: '秋汛一来，沿河人家都牵牛上堤。牛蹄踩松了土，去年便是从那里决的口。',
       b: '不许牛上来，人也不肯上来。一头牛，是一家人攒了十年的。',
       d: '去年决口以前，堤上的人都在喊，快把牛牵下去。没有一家先动。',
@@ -99,6 +104,7 @@ export const CANAL_PEOPLE: Family = {
     {
       t: '渔网缠住了粮船',
       settled: 'haiYun',
+      if: canalOpen,
       f: '渔户在闸口下网，粮船一过便扯断。断一张网，一家人两个月没有进项。',
       b: '有一回网缠住了橹，船横在河心，后头堵了两天。几百条船，不能绕着鱼走。',
       d: '他们夜里补网。补好了，天也亮了，船又来了。',

@@ -1,4 +1,4 @@
-import { inSouth } from '../../../../core/reign/south'
+import { canalOpen } from '../../grounds'
 import type { Family } from '../../script'
 
 // The capital eats what one canal brings, and everybody along it eats first.
@@ -8,7 +8,7 @@ export const CANAL: Family = {
   name: '漕河梗阻',
   rel: ['户部', '工部'],
   settled: ['haiYun'],
-  if: () => !inSouth(),
+  if: canalOpen,
   sub: [
     { t: '粮船沉没闸口', f: '报沉的那段河，水深三尺。船夫站在沉船上回话，鞋都没有湿。', b: '船底破了便是沉。水深水浅，米都湿了。' },
     {

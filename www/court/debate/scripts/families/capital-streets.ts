@@ -1,4 +1,5 @@
 import { putAside } from '../../case'
+import { lateInYear } from '../../grounds'
 import type { Family } from '../../script'
 
 // Coal, water, rice and lanterns: what the capital quarrels about.
@@ -92,6 +93,7 @@ export const CAPITAL_STREETS: Family = {
     // 灯山 · 三百户匠人等工钱过年 · 去年踩死四个人 · 扎矮些，摆长些
     {
       t: '来年灯山扎不扎',
+      if: lateInYear,
       f: '扎灯的匠人有三百户，一年里就等这一季的工钱。竹子已经劈好了，泡在水里。',
       b: '上回灯山底下踩死了四个人。臣怕的不是费银子，是人挤着人。',
       d: '不扎，竹子便白劈了。泡过水的竹子，只好当柴。',

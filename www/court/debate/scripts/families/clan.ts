@@ -1,3 +1,4 @@
+import { inPalace } from '../../grounds'
 import type { Family } from '../../script'
 
 // The imperial clan: too many to feed, too near the throne to be told so.
@@ -14,6 +15,7 @@ export const CLAN: Family = {
     },
     {
       t: '各府宗禄积欠',
+      if: inPalace,
       f: '有位中尉私自来京讨欠禄，在客店住了两年。禄没讨着，添了两个儿子，也都该领禄。',
       b: '宗室不得擅离封地，他先犯了禁。这禄，倒正好不必发了。',
     },
@@ -24,6 +26,7 @@ export const CLAN: Family = {
     },
     {
       t: '宗室请自谋生业',
+      settled: 'zongshiMou',
       f: '有位将军在集上卖煎饼，帽檐压到眉毛。买饼的认出来，跪下便磕头，他说：先给钱。',
       b: '将军卖饼，成何体统？饿着，好歹是关起门来饿。',
     },

@@ -1,4 +1,5 @@
 import { putAside } from '../../case'
+import { chilly, warm } from '../../grounds'
 import type { Family } from '../../script'
 
 // What the emperor's cousins do all day. `law` is what he orders, `decree` how it is read out, `x` and `y` what A and B say to it.
@@ -24,6 +25,8 @@ export const CLANSMEN: Family = {
     // 瓜田 · 太祖十世孙替人看瓜，不敢喊贼 · 什么也不许，没有说许什么 · 一个瓜也没有丢
     {
       t: '疏族宗人，替人看瓜',
+      settled: 'zongshiMou',
+      if: warm,
       law: '许他做工，姓照写',
       decree: '旨下：疏族宗人，许其佣作自食。名册上照写姓朱。',
       x: '请也告诉那位瓜主。他还当自己雇了个逃犯。',
@@ -50,6 +53,7 @@ export const CLANSMEN: Family = {
     // 麦田 · 逐兔踏坏四百亩 · 关久了的人 · 该从禄米还，禄米朝廷还欠着
     {
       t: '宗室逐兔，踏坏麦田',
+      if: warm,
       law: '麦子，从他的禄米里还',
       decree: '旨下：踏坏的麦，由布政司先垫，从该宗禄米扣还。',
       x: '请把这道旨也念给他们府里听。从前，只念给外头的人听。',
@@ -76,6 +80,7 @@ export const CLANSMEN: Family = {
     // 碗 · 讨禄的宗人坐满公堂 · 一年添三百口 · 牛比米好
     {
       t: '宗禄欠发，坐满公堂',
+      if: chilly,
       law: '先给孤老，少壮的给牛',
       decree: '旨下：欠禄先发孤老。少壮者拨给荒田，一户一牛。',
       x: '带头的那位老人，臣去扶他。坐了三天，腿是麻的。',

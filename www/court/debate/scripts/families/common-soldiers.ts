@@ -1,4 +1,5 @@
 import { putAside } from '../../case'
+import { chilly, warm } from '../../grounds'
 import type { Family } from '../../script'
 
 // What soldiers wear, eat and lose.
@@ -56,6 +57,7 @@ export const COMMON_SOLDIERS: Family = {
     // 羊皮 · 九人一张，轮着往里滚 · 九张便是九倍 · 边上的说他怕热
     {
       t: '羊皮一张，九人同卧',
+      if: chilly,
       f: '墙上过夜，九个人铺一张羊皮。中间的暖，边上的冷，夜里轮着往里滚。',
       b: '发九张，便是九倍的银子。轮着滚，也守了这些年。',
       d: '上月没了一个。剩下八个，没有一个往那块空处睡。',
@@ -83,6 +85,7 @@ export const COMMON_SOLDIERS: Family = {
     // 麦子 · 逃兵收了麦自己回来 · 逃伍当斩 · 背来还替他站岗的人情
     {
       t: '逃兵七人，背麦而归',
+      if: warm,
       f: '春天逃了七个兵，麦子熟了，自己回来了，一人背着一袋。他们说，地种完了。',
       b: '逃伍当斩。不斩，下一个春天，营里便没有人了。',
       d: '七个人站在营门口，等着拿。麦子放在脚边，码得很齐。',

@@ -1,4 +1,5 @@
 import { putAside } from '../../case'
+import { inPalace, lateInYear } from '../../grounds'
 import type { Family } from '../../script'
 
 // Cases that came up from the provinces.
@@ -29,6 +30,7 @@ export const CRIMINAL_CASES: Family = {
     // 一根枯松枝 · 守陵的要按毁陵问斩 · 少了东西，守陵官也是死罪，只好往重里报 · 太祖写的是徒三年
     {
       t: '樵夫折了陵上松枝',
+      if: inPalace,
       f: '守陵的军士拿住一个樵夫。他折了陵上一根枯松枝，守陵官说伤了地脉，要问斩。',
       b: '陵上少了东西，守陵官也是死罪，他只好往重里报。祖宗的地方，臣不敢替谁说轻话。',
       d: '那一根枯枝，烧不开半锅水。',
@@ -92,6 +94,7 @@ export const CRIMINAL_CASES: Family = {
     // 点头 · 问他冤不冤，点头；问他认不认罪，也点头：不通官话 · 一人配一个通事，审到明年 · 他天天问麦子收了没有 · 替他传话的也是囚犯
     {
       t: '朝审囚犯不通官话',
+      if: lateInYear,
       f: '朝审时问他冤不冤，他点头。问他认不认罪，他也点头。官话，他一句也听不懂。',
       b: '等着审的有二百多人，口音几十样。一人配一个通事，审到明年也审不完。',
       d: '臣在边上看着他们一个一个点头。点得最快的那几个，臣最怕。',

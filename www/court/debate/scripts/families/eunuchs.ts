@@ -1,4 +1,5 @@
 import { putAside } from '../../case'
+import { inPalace } from '../../grounds'
 import type { Family } from '../../script'
 
 // Eunuchs among themselves. `now` is what he orders at once.
@@ -51,6 +52,7 @@ export const EUNUCHS: Family = {
     // 靴子 · 七道门，门门收钱 · 守门的一月三钱 · 坐在第五道的，是来报灾的
     {
       t: '外官进宫，门门索钱',
+      if: inPalace,
       now: '报灾的，一道门也不许拦',
       f: '从宫门到值房，要过七道门，一道门给一回钱。有一位外官走到第五道，没有了，坐在那里等人来救。',
       b: '守门的一月三钱银子，站一天，脚是肿的。',
@@ -71,6 +73,7 @@ export const EUNUCHS: Family = {
     // 玉带 · 四个人的蟒玉，过去十九个 · 赏的、借的 · 小火者腰上一道红印
     {
       t: '内使蟒玉，出入无禁',
+      if: inPalace,
       now: '蟒袍玉带，借的都交还',
       f: '蟒袍玉带，宫里本来只有四个人有。昨日臣在桥上站了一会儿，过去了十九个。',
       b: '有些是赏的，有些是借的，有些是赏的人借出去的。',
@@ -81,6 +84,7 @@ export const EUNUCHS: Family = {
     // 第十七页 · 内书堂没有先生，大的教小的 · 识字便会说话 · 倒着背，当作新课 · 无笑
     {
       t: '内书堂停课半年',
+      if: inPalace,
       now: '先生明日便补上',
       f: '内书堂的先生走了半年，没有人补。四十个孩子每天还去坐着，大的教小的，他只会教到第十七页。',
       b: '识了字，便会看本子；看了本子，便想说话。从前吃过亏。',

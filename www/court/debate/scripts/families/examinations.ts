@@ -1,4 +1,4 @@
-import { examinedLately } from '../../grounds'
+import { examinedLately, inNorth } from '../../grounds'
 import type { Family } from '../../script'
 
 // The examination hall and what gets over its wall.
@@ -31,6 +31,7 @@ export const EXAMINATIONS: Family = {
     },
     {
       t: '南北卷争额',
+      if: inNorth,
       f: '北卷缺三名，从南卷里挪了三份补上。其中一位去谢恩，说的官话，北方同乡一句没听懂。',
       b: '那三个府遭过灾，学宫拆了当柴。再不留这三名，那里便没有人肯念书了。',
     },
@@ -62,7 +63,7 @@ export const EXAMINATIONS: Family = {
     {
       t: '寒士被人顶名不得入场',
       f: '有个寒士走了两千里来应试。点名官翻了翻册子，告诉他，他已经进场了。',
-      b: '册上点过的那一个，这会儿也在里头写。进去拿他，满场都要停笔。三千人，等了三年。',
+      b: '册上点过的那一个，那会儿正在里头写。进去拿他，满场都要停笔。三千人，等了三年。',
     },
     { t: '文体日坏士子专抄时文', f: '今科有四十份卷子，开头两句一字不差。那两句原本就不通。', b: '开头两句，历来没有人看。考官都从第三句看起。' },
   ],

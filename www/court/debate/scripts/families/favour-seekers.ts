@@ -1,4 +1,5 @@
 import { putAside } from '../../case'
+import { stationsStand } from '../../grounds'
 import type { Family } from '../../script'
 
 // How one gets on. `now` is what he orders at once.
@@ -41,6 +42,7 @@ export const FAVOUR_SEEKERS: Family = {
     // 好马 · 驿丞把它送给上官，急报迟了一天半 · 不给马做不到月底 · 拴在说话人的后院
     {
       t: '驿丞献马，求调善地',
+      if: stationsStand,
       now: '好马只给急报',
       f: '他把驿里最好的马送给过路的上官。第二天急报到了，只剩一匹瞎了左眼的，一路靠着右边跑。',
       b: '过路的上官，一个月二十位。不给马，他这个驿丞做不到月底。',

@@ -1,3 +1,4 @@
+import { without } from '../../grounds'
 import type { Family } from '../../script'
 
 // Cannon from the west, muskets copied from a broken one, and powder that is not where the books have it.
@@ -9,6 +10,7 @@ export const FIREARMS: Family = {
   sub: [
     {
       t: '请购西洋大炮',
+      if: without('hongyi'),
       f: '借来一尊试放，声震屋瓦，演武厅落了四片。赔瓦的公文已经批了，买炮的还没有。',
       b: '瓦落了四片，人人看见。炮打中了什么，可有一个人看见？',
     },

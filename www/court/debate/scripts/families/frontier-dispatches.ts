@@ -9,6 +9,7 @@ export const FRONTIER_DISPATCHES: Family = {
   name: '边镇急报',
   rel: ['兵部'],
   if: inNorth,
+  settled: ['mobeiJing'],
   sub: [
     // 羊拐骨 · 墙里墙外的孩子蹲着换着玩，守将锁了九个 · 去年夜袭，走的正是那个缺口 · 马队来那天，先喊快回家的是墙外的
     {

@@ -1,5 +1,5 @@
 import { putAside } from '../../case'
-import { inNorth } from '../../grounds'
+import { canalOpen } from '../../grounds'
 import type { Family } from '../../script'
 
 // The grain fleet on its way north. `now` is what he orders at once.
@@ -9,7 +9,7 @@ export const GRAIN_FLEET: Family = {
   name: '漕船北上',
   rel: ['户部', '工部'],
   settled: ['haiYun'],
-  if: inNorth,
+  if: canalOpen,
   sub: [
     // 屋顶上的米 · 船翻了，两岸下水捞米，差役挨家收回 · 不收，船便年年在这里翻 · 他们先捞的是人
     {

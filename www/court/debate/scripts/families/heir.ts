@@ -1,4 +1,5 @@
 import { heirNamed } from '../../effects'
+import { grownBrotherStays, heirHasBrothers, heirUnmarried } from '../../grounds'
 import type { Family } from '../../script'
 
 // The heir apparent, who is asked about nothing of all this. He may be an infant or a grown man.
@@ -21,16 +22,19 @@ export const HEIR: Family = {
     },
     {
       t: '预议太子冠礼',
+      if: heirUnmarried,
       f: '库里存着神庙时为东宫备下的一顶小冠，照孩童的尺寸做的。等到准用，戴它的人已经二十岁。',
       b: '前代为早戴一顶冠，兄弟反目的，史上不止一家。臣宁可它多放几年。',
     },
     {
       t: '预议太子妃家世',
+      if: heirUnmarried,
       f: '条例改了七稿，眉眼身量都定了分寸。画工照着画了一张，送回来时注了一行：世上无此人。',
       b: '分寸定得严，来日便没有人情可讲。',
     },
     {
       t: '诸王之国久不成行',
+      if: grownBrotherStays,
       f: '预备送亲王就藩的大车停在城外，燕子在车篷里做窝，已经来过三个春天。',
       b: '亲王留在京里，陛下得享天伦。何苦为几辆车，拆散一家人？',
     },
@@ -66,6 +70,7 @@ export const HEIR: Family = {
     },
     {
       t: '预拟皇子封号惹人揣测',
+      if: heirHasBrothers,
       f: '礼部匣里备着几个封号，红签换过六回。每换一回，京里便有几家换一回送礼的门。',
       b: '封号早定，便要早建府、早给禄。一位王，一年一万石。这个数，请诸公先想好再催。',
     },
@@ -111,7 +116,7 @@ export const HEIR: Family = {
       options: [
         {
           t: '定期讲学，「选几个敢说话的先生」',
-          fx: { authority: 1, wenguan: 2, heir: 5 },
+          fx: { authority: 1, wenguan: 2, heir: 5, does: 'teachHeir' },
           lines: [
             [
               '内',

@@ -1,3 +1,4 @@
+import { inNorth } from '../../grounds'
 import type { Family } from '../../script'
 
 // A case that lies. It can be looked at again, judged by the letter, or let go; only lying on costs nothing, and kills.
@@ -10,6 +11,7 @@ export const JUSTICE: Family = {
   sub: [
     {
       t: '系囚经年不决',
+      if: inNorth, // in its old prisons
       f: '刑部牢里有个米商关了十九年，罪名是哄抬米价。他当年抬到的那个价，如今满城都买不着。',
       b: '今日放他出去，便是说前头十九年都错了。错的是谁？经手的官，有两位已经入了名宦祠。',
       c: '十九年里，可有人替他翻过那张状子？',

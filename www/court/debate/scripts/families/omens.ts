@@ -1,3 +1,4 @@
+import { growing, inPalace, warm } from '../../grounds'
 import type { Family } from '../../script'
 
 // A marvel is reported, and A believes in it, or in those who wait for the reward. `b` is what B has found out about it.
@@ -17,6 +18,7 @@ export const OMENS: Family = {
     },
     {
       t: '{P}甘露降于松',
+      if: growing,
       f: '县学的老松结了一层甘露，满城的人去尝，都说是甜的。',
       b: '甜也不假。树底下蚂蚁排了半里，它们认得出那是糖。',
       c: '那些孩子，一年能尝几回糖？',
@@ -102,6 +104,7 @@ export const OMENS: Family = {
     },
     {
       t: '{P}野蚕成茧',
+      if: warm,
       f: '野蚕满山结茧，不用人喂，一山可得丝千斤。',
       b: '县里已经按山头起科，丝还没有抽，税先定了。百姓连夜上山，在烧茧。',
       c: '请先免了这一科。',
@@ -145,6 +148,7 @@ export const OMENS: Family = {
     },
     {
       t: '{P}瓜重百斤',
+      if: warm,
       f: '园户献瓜一枚，重一百零四斤，四条汉子抬进县城。',
       b: '他去年交的瓜小，挨过二十板。今年他把一园子的瓜都掐了，只留这一个。',
       c: '二十板的伤，好了没有？',
@@ -174,6 +178,7 @@ export const OMENS: Family = {
     },
     {
       t: '太庙檐下产灵芝，色如紫玉',
+      if: inPalace,
       f: '檐下生芝九茎，颜色像紫玉，太常寺已经围了朱栏。',
       b: '檐下长芝，是屋顶漏了。该进呈的不是芝，是瓦。',
       c: '请陛下先去太庙看一看。不看芝，看屋顶。',

@@ -1,5 +1,5 @@
 import { putAside } from '../../case'
-import { inNorth } from '../../grounds'
+import { chilly, inNorth } from '../../grounds'
 import type { Family } from '../../script'
 
 // What the inner palace eats, wears and keeps. `now` is what he orders at once.
@@ -13,6 +13,7 @@ export const PALACE_KITCHENS: Family = {
     // 内竖
     {
       t: '内侍八十，棉衣未着',
+      if: chilly,
       now: '棉衣今夜发下去',
       f: '上一冬新进的小内侍八十人，棉衣发了，穿在管事的侄子身上。他们夜里挤在一处睡，说话的那个睡中间。',
       b: '管事的说，衣裳大了，先替他们收着，等长高了再给。',
@@ -44,11 +45,11 @@ export const PALACE_KITCHENS: Family = {
     {
       t: '御厨买菜，价高十倍',
       now: '买菜只留两双手',
-      f: '一个鸡蛋，宫外四文，宫里要半两。臣问为何，说是那只鸡走了很远的路。',
+      f: '一条鲤鱼，宫外四十文，宫里要四百文。臣问为何，说是那条鱼游了很远的路。',
       b: '买菜的、验菜的、抬菜的、看抬菜的，一共十一双手。每双手上，总要沾一点。',
       c: '请留两双。',
       e: '裁哪九双？有三双伺候过两朝，除了看抬菜，没有别的手艺。',
-      r: '十一双手，一天买六十个鸡蛋。',
+      r: '十一双手，一天买六条鱼。',
     },
     // 宫婢
     {

@@ -1,3 +1,4 @@
+import { inNorth, inPalace, purseEmpty, together } from '../../grounds'
 import type { Family } from '../../script'
 
 // Somebody inside the palace asks a favour, and it reaches the outer court. A minister objects; B speaks for whoever asks,
@@ -32,6 +33,7 @@ export const PALACE: Family = {
     },
     {
       t: '内库屡借太仓',
+      if: purseEmpty,
       f: '内库来借太仓的银子，借条写得工工整整。归还日期那一栏，填的是：有余之日。',
       b: '天下的银子都是陛下的。左手问右手借，还要立什么字据？',
       c: '太仓那一笔，是等着发饷的。',
@@ -39,6 +41,7 @@ export const PALACE: Family = {
     },
     {
       t: '宫中请选新人',
+      if: inPalace,
       f: '选宫女的风声才出来，胭脂便没有人买了，锅灰倒卖到十文一包。有女儿的人家，都在往脸上抹。',
       b: '浣衣局里最老的宫人六十八了，还在端水。不进新人，便是叫她端到死。',
       c: '放她回家，何必先等人来换？',
@@ -61,6 +64,7 @@ export const PALACE: Family = {
 
     {
       t: '老宫人之弟乞封',
+      if: inPalace,
       f: '封伯爵的旨意还没有影子，他谢恩的戏班先订下了，连唱三天。头一出叫《满床笏》。',
       b: '她守了半辈子宫灯，从没有开过口。这是头一回，怕也是末一回。',
       c: '她自己想要什么？',
@@ -89,7 +93,7 @@ export const PALACE: Family = {
     },
     {
       t: '内传活鲥鱼',
-      settled: 'jiashen', // it is caught before the gates of Nanjing
+      if: inNorth, // it is caught before the gates of Nanjing
       f: '沿途六个县备冰、换马、出民夫。鱼到京时死了一半，押鱼的瘦了二十斤，倒是都活着。',
       b: '宫里几位老人家，一年只想这一口。二十尾鱼，要分三十只碗。',
       c: '六个县的冰，是谁去凿的？',
@@ -97,6 +101,7 @@ export const PALACE: Family = {
     },
     {
       t: '宫人请增月米',
+      if: inPalace,
       f: '领米册上有六十个名字，人早已不在了。米照领，灯油也照领，说是那几间空屋，夜里还点着灯。',
       b: '活着的那些，领的还是神庙年间的数。管账的女官，把自己亏了多少也算清了，没有敢递。',
       c: '活着的，请照如今的米价给。',
@@ -140,6 +145,7 @@ export const PALACE: Family = {
     },
     {
       t: '宫眷请省亲',
+      if: inPalace,
       f: '她家为这一日的省亲，要盖一座楼。楼才起了半截，隔壁十七户已经「自愿」搬走了。',
       b: '她入宫十一年，没有见过娘。她娘的眼睛，只剩一只看得见了。楼可以不盖。',
       c: '一乘小轿也回得了家。',
@@ -147,6 +153,7 @@ export const PALACE: Family = {
     },
     {
       t: '请换宫中帐幔',
+      if: inPalace,
       f: '四百幅旧帐幔，报的是「尽已朽坏」。换下来的头一批，如今挂在城里的戏台上，颜色鲜亮得很。',
       b: '外藩的使臣也要进宫。补丁打在帐子上，比打在城墙上还难看。',
       c: '使臣来看的是边墙，不是帐子。',
@@ -176,6 +183,7 @@ export const PALACE: Family = {
     },
     {
       t: '宫人请准变卖旧衣，以补月例',
+      if: together(inPalace, purseEmpty),
       f: '一件宫里的旧衣，在外头卖八两，因为领口绣着名字。如今专绣假名字的铺子，开了四家。',
       b: '月例欠了五个月，她们卖的是自己身上的衣裳。不许卖也使得，先把月例发了。',
       c: '她们的月例，怎么会欠下？',

@@ -1,4 +1,5 @@
 import { putAside } from '../../case'
+import { inPalace } from '../../grounds'
 import type { Family } from '../../script'
 
 // Signs in the sky, and whom they mean.
@@ -21,7 +22,7 @@ export const PORTENTS: Family = {
     {
       t: '日食在即，铜锣涨价',
       f: '后日午间日食，百官素服，敲锣打鼓救护。卖锣的昨日涨了价。',
-      b: '不敲，太阳自己也会出来。可是百姓没有听见锣，会怕。',
+      b: '该罚他。罚了他，铺子一关，后日满城连一面锣也没有。',
       c: '怕的时候，有人同他们站在一处，便好些。',
       e: '那天臣不敲锣。臣端一盆水到街上，给孩子们看里头的影子。',
       r: '上回日食，有人把孩子藏进缸里，自己坐在盖子上，一直发抖。',
@@ -92,6 +93,7 @@ export const PORTENTS: Family = {
     // 观星台
     {
       t: '观星台圮，不见东南',
+      if: inPalace,
       settled: 'work_guanxiang',
       f: '观星台塌了一角，看不见东南。监里的人说，东南三年没有事，是太平。',
       b: '台没有塌以前，也没有什么人上去。',

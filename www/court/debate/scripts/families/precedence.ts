@@ -1,4 +1,5 @@
 import { putAside } from '../../case'
+import { inPalace } from '../../grounds'
 import type { Family } from '../../script'
 
 // Rites, names and who stands before whom. `now` is what he orders at once.
@@ -81,6 +82,7 @@ export const PRECEDENCE: Family = {
     // 祧迁
     {
       t: '功臣配享，旧位当让',
+      if: inPalace,
       now: '礼成归家，世代自祭',
       f: '配享的廊下满了。新来的功劳大；旧的那位，功劳没有人说得全了。',
       b: '请出去的那一家，子孙还在朝里。明日便要来问，他祖宗做错了什么。',

@@ -1,7 +1,8 @@
+import { cold, growing, warm } from '../../grounds'
 import type { Family } from '../../script'
 
 // A province is stricken and asks for a hundred thousand taels. `f` is what its messenger has seen, `b` what can honestly be
-// said against paying. The province may be any, and so may the season.
+// said against paying. The province may be any.
 export const RELIEF: Family = {
   id: 'fam_zai',
   men: '灾异',
@@ -18,6 +19,7 @@ export const RELIEF: Family = {
     },
     {
       t: '{P}蝗灾',
+      if: warm,
       f: '官府出告示，一斗蝗虫换一升米。换米的人排出城门，到第三天，蝗没有少，米没了。',
       b: '告示是好告示，可有人把去年晒干的蝗虫也扛来了。蝗吃尽了便走，银子拦下过几只？',
       c: '蝗虫走了，地里还剩什么？',
@@ -32,6 +34,7 @@ export const RELIEF: Family = {
     },
     {
       t: '{P}陨霜杀禾',
+      if: growing,
       f: '一夜霜下来，麦穗外头还青着，捏开是空的。有个农人不信，从地头捏到地尾，才坐下来。',
       b: '霜打高田，不打洼地。一省的灾，不能照一条田垄去报。',
       c: '坐在地里的那个人，家里几口？',
@@ -53,6 +56,7 @@ export const RELIEF: Family = {
     },
     {
       t: '{P}淫雨不止',
+      if: warm,
       f: '雨下到第四十天，土墙的谷仓自己化了。囤里的谷子发了芽，从墙缝里钻出一片青来。',
       b: '发了芽的谷，晒一晒还能磨。四十天的雨，总有停的一天。',
       c: '发过芽的谷，做不了种。',
@@ -74,6 +78,7 @@ export const RELIEF: Family = {
     },
     {
       t: '{P}雪灾',
+      if: cold,
       f: '雪化了才看清，官道边上那一排不是树桩，是去府里报灾的人。',
       b: '雪已经化了。死的救不回来，活的该下地，不该坐着等银子。',
       c: '他们是去报灾的。报到了没有？',
@@ -82,6 +87,7 @@ export const RELIEF: Family = {
 
     {
       t: '{P}冰雹',
+      if: growing,
       f: '求了两个月的雨，求来一场雹子，把龙王庙的瓦砸去一半。百姓站在庙门口，不知该谢还是该骂。',
       b: '雹子走一条线，宽不过三里。三里以外的，也跟着报了灾。',
       c: '请先赈那三里。',
@@ -110,6 +116,7 @@ export const RELIEF: Family = {
     },
     {
       t: '{P}大风拔木',
+      if: warm,
       f: '晒场上的谷子，一阵风全刮过了县界。邻县今年报的是丰收。',
       b: '既在邻县，叫邻县分一半回来便是，何必惊动太仓？',
       c: '请邻县还谷。',
@@ -132,6 +139,7 @@ export const RELIEF: Family = {
 
     {
       t: '{P}虫食禾根',
+      if: warm,
       f: '田里的苗站得好好的，一提就起来，底下没有根。里长报的是「禾苗茂盛」，他是骑在驴上看的。',
       b: '同一块田，一本报茂盛，一本报灾。两本都盖着印，太仓该信哪一颗？',
       c: '请派一个肯下田的人去看。',

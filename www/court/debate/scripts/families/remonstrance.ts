@@ -1,4 +1,5 @@
 import { putAside } from '../../case'
+import { growing, inPalace } from '../../grounds'
 import type { Family } from '../../script'
 
 // Those who tell the emperor what he does not want to hear.
@@ -47,6 +48,7 @@ export const REMONSTRANCE: Family = {
     // 斋醮
     {
       t: '求雨斋醮，灯油万斤',
+      if: growing,
       f: '一场法事用去的灯油，点得亮一条街一整年。求的是雨。',
       b: '求了三天，下了一点。停了，若再也不下，算谁的？',
       c: '雨该求。灯油省下来，给等雨的人买种子。',
@@ -94,6 +96,7 @@ export const REMONSTRANCE: Family = {
     // 节欲
     {
       t: '请减御膳',
+      if: inPalace,
       f: '御膳一餐四十八样。上疏的人不敢请减，只请问一问，最末一样是什么，可曾有人见过。',
       b: '减御膳，是做给外头看的。厨房里的人减了差事，也要吃饭。',
       c: '外头看得见，便也肯少吃一口，留给邻居。',

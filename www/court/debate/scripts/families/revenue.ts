@@ -1,3 +1,4 @@
+import { held, inNorth, inPalace, silkIsWoven, without } from '../../grounds'
 import type { Family } from '../../script'
 
 // Where the revenue leaks. Three ways out, each paid by somebody else: old debts (eight), a levy (twelve), the palace (four).
@@ -24,6 +25,7 @@ export const REVENUE: Family = {
     },
     {
       t: '各省积逋',
+      if: without('juanmian'),
       f: '有个县欠银七千两，欠了十一年，换了六任知县。六本交代册，写的是同两个字：已催。',
       b: '那七千两，一半欠在死人名下。催死人的税，催得出来的只有活人的反心。',
       c: '死人欠的，请勾去。',
@@ -38,6 +40,7 @@ export const REVENUE: Family = {
     },
     {
       t: '宗禄日增',
+      settled: 'zongshiMou',
       f: '一位郡王去年报了十一个儿子请禄，生日排得齐齐整整。有两个是同母，隔了四十天。',
       b: '宗室不许种地，不许做买卖，连进城都要请旨。禄米再减，叫他们吃玉牒么？',
       c: '许他们种地，便不必吃玉牒。',
@@ -45,6 +48,7 @@ export const REVENUE: Family = {
     },
     {
       t: '内供浩繁',
+      if: inPalace,
       f: '光禄寺的账：宫里一日用鸡子一千二百枚，每枚银三分。市上一文一枚。这样的鸡，该封爵了。',
       b: '为几个鸡子得罪了内监，往后诸公的本子，便要在司礼监孵着。',
       c: '司礼监在此，也请听一听。',
@@ -102,6 +106,7 @@ export const REVENUE: Family = {
     },
     {
       t: '茶课滞积',
+      if: held('陕西'),
       f: '茶马司的茶堆了六年，砖缝里长出蘑菇。账上年年给它涨价，注着：陈者尤佳。',
       b: '不揭，它还是一库茶；揭了，便是一库亏空，前后八任都得拿问。',
       c: '六年的茶，还换得来马么？',
@@ -145,6 +150,7 @@ export const REVENUE: Family = {
     },
     {
       t: '织造欠工',
+      if: silkIsWoven,
       f: '织造局欠了机户三年工银。机户照旧织龙袍，只是龙爪都少织一根，说等工银到了再补。',
       b: '少一根爪，是大不敬。先治了这桩罪，他们就想不起工银了。',
       c: '三年没有工银，机户吃什么？',
@@ -174,6 +180,7 @@ export const REVENUE: Family = {
     },
     {
       t: '太仓老库，历任不敢点数',
+      if: inNorth,
       f: '老库的门三十年没有全开过。上一位去点数的郎中，点到第四垛，出来便告了病。',
       b: '不点，一两也不短。点了，短在哪一任头上，九个人要吵九年。',
       c: '臣愿今夜去点，只报给陛下一人。',

@@ -1,3 +1,4 @@
+import { growing, inPalace } from '../../grounds'
 import type { Family } from '../../script'
 
 // A ceremony has grown threadbare: in full for four from the emperor's own purse, plainly, or not this season.
@@ -17,6 +18,7 @@ export const RITES: Family = {
     },
     {
       t: '太庙乐舞',
+      if: inPalace,
       f: '太庙的编钟缺了一口。每回奏到那个音，乐工便自己哼一声，已经哼了七年。',
       b: '哼了七年，列祖列宗也没有托梦来问过。',
       c: '那位乐工，还哼得动么？',
@@ -102,6 +104,7 @@ export const RITES: Family = {
     },
     {
       t: '百官赐宴',
+      if: inPalace,
       f: '赐宴的席上，有一碟果子是看的，不许动。碟边有一颗带着指甲印，年年都在。',
       b: '四万两，摆一桌不能吃的。不如折成银子，放诸公回家，吃口热的。',
       c: '守边的将官，年年也有席签。那几碟，一回也没有送到过。',
@@ -131,6 +134,7 @@ export const RITES: Family = {
     },
     {
       t: '祈雨斋戒',
+      if: growing,
       f: '百官斋戒祈雨。第二天夜里，巡城御史查出七家馆子后门亮着灯。伙计说，是给龙王送菜。',
       b: '三天不沾荤腥，天便肯下雨？那城外的饥民，早该住进龙宫了。',
       c: '斋戒的那三天，诸公心里在想什么？',
@@ -174,6 +178,7 @@ export const RITES: Family = {
     },
     {
       t: '帝王庙配享增减，诸儒各执一辞',
+      if: inPalace,
       f: '请添三位，请撤两位，牌位已经刻好了。如今五块木头堆在偏殿的条凳上，洒扫的人不敢坐。',
       b: '古人早已不争了，是今人在替他们争。搬一回牌位，祭一回神，花一回银子。',
       c: '要撤出去的那两位，做错了什么？',

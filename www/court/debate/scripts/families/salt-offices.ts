@@ -1,4 +1,5 @@
 import { putAside } from '../../case'
+import { held, inNorth } from '../../grounds'
 import type { Family } from '../../script'
 
 // The salt offices, and the censors who look into them. `now` is what he orders at once.
@@ -21,6 +22,7 @@ export const SALT_OFFICES: Family = {
     // 猪油 · 下池捞盐先抹脚；不发油，人便不肯上岸 · 南风只刮二十几天，歇不得 · 油拨过，没有走到池边
     {
       t: '下池捞盐没有猪油',
+      if: held('山西'),
       now: '猪油先送到池边',
       f: '下池捞盐，脚上要抹猪油，不然卤水咬肉。上回没有油，天黑了有人不肯上岸：站在水里是麻的，上了岸才疼。',
       b: '盐要等南风才结，一年只有二十几天。歇一日少捞三十万斤，雨一来，又化回水里去。',
@@ -101,6 +103,7 @@ export const SALT_OFFICES: Family = {
     // 七亩地 · 纳粮换盐的商人走尽了，雇工还在种 · 盐只有这些，给了这头便断那头 · 没有人告诉他
     {
       t: '中盐旧田还有人交粮',
+      if: inNorth,
       now: '去告诉他，粮不用交了',
       f: '从前商人纳粮换盐，嫌路远，便雇人在营盘边上开田。如今商人走尽了，草长得比人高。',
       b: '叫他们回来，先得有盐给。场上一年只出这些，给了纳粮的，便断了纳银的。',

@@ -1,3 +1,4 @@
+import { without } from '../../grounds'
 import type { Family } from '../../script'
 
 // The salt monopoly: certificates that are worth more than the salt they stand for.
@@ -72,6 +73,7 @@ export const SALT: Family = {
     },
     {
       t: '廷臣请行票盐',
+      if: without('yanzheng'),
       f: '有个县悄悄试过半月，小民凭票买盐，一斤便宜四文。第十六日，印票的作坊失了火。',
       b: '票盐便宜四文，是因为不必养关卡上的人。那些人也有家小，也有刀。',
       c: '作坊失火那夜，看门的在哪里？',

@@ -1,3 +1,4 @@
+import { silkIsWoven } from '../../grounds'
 import type { Family } from '../../script'
 
 // What the palace wears, who weaves it, and who weighs the boxes.
@@ -7,6 +8,7 @@ export const SILK: Family = {
   name: '织造加派',
   rel: ['户部', '工部'],
   forgives: true,
+  if: silkIsWoven,
   sub: [
     {
       t: '额外添派上用缎匹',

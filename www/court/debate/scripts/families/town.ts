@@ -1,3 +1,4 @@
+import { held, spring, warm } from '../../grounds'
 import type { Family } from '../../script'
 
 // Prices, fashions and quarrels of the market, for which the court has no rule and no time.
@@ -16,6 +17,7 @@ export const TOWN: Family = {
     },
     {
       t: '湖州新丝无人问价',
+      if: warm,
       f: '新丝堆到了床上，一家人睡在丝里。往年这时候，是买丝的睡在他家门口。',
       b: '丝这东西，今年贱，明年贵。官府年年去救，养蚕的便再不看行情了。',
       c: '桑叶是借钱买的。丝卖不出去，债不会等。',
@@ -23,6 +25,7 @@ export const TOWN: Family = {
     },
     {
       t: '武夷茶价无故翻倍',
+      if: held('福建'),
       f: '茶还是那些茶，只因有人传说，京里某位大人爱喝。那位大人夜里睡不着，早已只喝白水。',
       b: '等那位大人睡着了，茶价自己会下来。',
       c: '茶价翻了倍，种茶的没有多得一文。',
@@ -37,6 +40,7 @@ export const TOWN: Family = {
     },
     {
       t: '{P}皮货入伏反涨',
+      if: warm,
       f: '伏天里，有人抢着买皮袄。问他热不热，他说明年更贵。',
       b: '明年若真贵了，他便是有远见。衙门里，也没几个这样的人。',
       c: '他怕的是什么？',
@@ -121,6 +125,7 @@ export const TOWN: Family = {
     },
     {
       t: '{P}灯市拥挤伤人有司请停灯会',
+      if: spring,
       f: '灯市那晚挤掉了二百多只鞋。第二日鞋在县衙门口摆成一条街，来认鞋的，比看灯的还挤。',
       b: '一年里只有那几晚，百姓不必躲着官差走。停了灯，他们便没有这几晚了。',
       c: '伤了的人呢？',

@@ -1,5 +1,5 @@
 import type { Case } from '../../case'
-import { inNorth } from '../../grounds'
+import { inNorth, without } from '../../grounds'
 
 // Arms, guns and horses.
 export const ARMS_AND_HORSES: readonly Case[] = [
@@ -87,6 +87,7 @@ export const ARMS_AND_HORSES: readonly Case[] = [
     men: '军政',
     name: '西洋大炮',
     rel: ['兵部'],
+    if: without('zhupao'),
     lines: [
       ['唱', '议题呈上：请购西洋大炮，或令本国匠人仿铸，二说并陈。'],
       ['A', '西洋炮打三里，指哪里便落哪里。本国铸的那一门，声音也不小，打出去，要派人去找。'],

@@ -1,6 +1,6 @@
 import { rebelsAbout } from '../../../../military/register/enemy'
 import type { Case } from '../../case'
-import { together, winter } from '../../grounds'
+import { bandsJoin, together, winter } from '../../grounds'
 
 // Bandits, and villages that arm themselves.
 export const BANDITS: readonly Case[] = [
@@ -127,7 +127,7 @@ export const BANDITS: readonly Case[] = [
     men: '军政',
     name: '围场的缺口',
     rel: ['兵部'],
-    if: rebelsAbout,
+    if: bandsJoin,
     lines: [
       ['唱', '议题呈上：流寇分合无常，诸镇会剿屡溃。兵部请设总督一员，节制各军。'],
       ['A', '三镇都肯在后头赶，没有一镇肯在前头堵。贼从那一面走了，走得不快。'],
@@ -168,7 +168,7 @@ export const BANDITS: readonly Case[] = [
     men: '军政',
     name: '流寇聚义',
     rel: ['兵部'],
-    if: rebelsAbout,
+    if: bandsJoin,
     lines: [
       ['唱', '议题呈上：流寇十三家合营。或请招抚，或请乘其初合击之。'],
       ['A', '十三家头领，十二把交椅。站着的那个派人下山，说手下多半是想回家的。'],
@@ -483,7 +483,7 @@ export const BANDITS: readonly Case[] = [
       ],
     },
   },
-  // 换马的牛 · 天冷求抚，草青便走 · 去年那一股穿着朝廷的棉衣攻城 · 收马给牛，牛走不远 · 去年收的都是瘸马
+  // 换马的牛 · 天冷求抚，草青便走 · 从前那一股穿着朝廷的棉衣攻城 · 收马给牛，牛走不远 · 那回收的都是瘸马
   {
     id: 'more_zhaofu2',
     men: '军政',
@@ -493,9 +493,9 @@ export const BANDITS: readonly Case[] = [
     lines: [
       ['唱', '议题呈上：雪后，流寇一股乞抚。兵部疑其借此过冬，请决抚剿。'],
       ['A', '营里一半是妇人孩子。有的孩子生在马背上，还没有在一张床上睡过两夜。'],
-      ['B', '天冷了求抚，草青了便走。去年来降的那一股，穿着朝廷给的棉衣攻城。'],
+      ['B', '天冷了求抚，草青了便走。从前来降的那一股，穿着朝廷给的棉衣攻城。'],
       ['C', '许降，先收其马。一匹马换两头牛，牛走不远。'],
-      ['B', '去年也收过马，交出来的全是瘸的。这回请许臣的人，自己进马棚里牵。'],
+      ['B', '那回也收过马，交出来的全是瘸的。这回请许臣的人，自己进马棚里牵。'],
     ],
     first: {
       t: '招抚，「收其马，给其牛」',
@@ -517,7 +517,7 @@ export const BANDITS: readonly Case[] = [
       ],
     },
     inquiry: {
-      t: '先查去年那一股为何又叛',
+      t: '先查从前那一股为何又叛',
       lines: [
         ['C', '初时无粮。后来有粮，运粮官卖了一半。'],
         ['A', '末后，是夜里有人隔着墙喊，说要杀降。'],

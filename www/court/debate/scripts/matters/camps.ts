@@ -1,5 +1,5 @@
 import type { Case } from '../../case'
-import { inNorth } from '../../grounds'
+import { enemiesAbout, inNorth } from '../../grounds'
 
 // Camps whose rolls are longer than their ranks.
 export const CAMPS: readonly Case[] = [
@@ -398,8 +398,9 @@ export const CAMPS: readonly Case[] = [
     men: '军政',
     name: '中营整顿',
     rel: ['兵部'],
+    if: enemiesAbout,
     lines: [
-      ['唱', '议题呈上：中军传令，自帐内至帐外，历时二刻。监军以闻。'],
+      ['唱', '议题呈上：中军传令，自帐内至帐外，历时二刻。巡按以闻。'],
       ['A', '中军帐里四十位赞画，都在画图。前日敌人来了，传令的兵挤了半天，挤到主帅跟前，敌人已经走了。'],
       ['B', '那四十位，有三十位是各衙门荐来的。退了谁，谁的荐主便要来问，是人不好，还是他的眼光不好。'],
       ['C', '帐中止留三人：一知地，一知粮，一知敌。余者请还其荐主，荐主若以为能，可自养之。'],

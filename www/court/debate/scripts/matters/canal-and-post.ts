@@ -1,5 +1,5 @@
 import type { Case } from '../../case'
-import { inNorth, stationsStand } from '../../grounds'
+import { canalOpen, inNorth, stationsStand } from '../../grounds'
 
 // Grain on its way to the capital, and the post stations.
 export const CANAL_AND_POST: readonly Case[] = [
@@ -9,7 +9,7 @@ export const CANAL_AND_POST: readonly Case[] = [
     men: '钱粮',
     name: '漕平整饬',
     rel: ['户部'],
-    if: inNorth,
+    if: canalOpen,
     settled: ['haiYun'],
     lines: [
       ['唱', '议题呈上：漕船出帮皆称满载，到仓皆亏。户部疑之，请核。'],
@@ -53,7 +53,7 @@ export const CANAL_AND_POST: readonly Case[] = [
     if: inNorth,
     settled: ['haiYun', 'haizhuanDone'],
     lines: [
-      ['唱', '议题呈上：运河淤浅，漕粮稽迟，或请改由海道运京。'],
+      ['唱', '议题呈上：运河道远，漕粮稽迟，或请改由海道运京。'],
       ['A', '同一石米，走河三个月，到仓剩七斗；走海十二天，到岸九斗五。臣把两袋都带来了，请皇上掂一掂。'],
       ['B', '河边上有五万人，拉纤的，看闸的，卖饼的。米走了海，他们往哪里走？'],
       ['C', '海有风涛，河有淤浅，皆不可独恃。请分两路，以备不虞。'],
@@ -91,7 +91,7 @@ export const CANAL_AND_POST: readonly Case[] = [
     men: '钱粮',
     name: '米在舱面',
     rel: ['户部'],
-    if: inNorth,
+    if: canalOpen,
     settled: ['haiYun'],
     lines: [
       ['唱', '议题呈上：漕船抵京，货干而米湿。户部请禁夹带。'],
@@ -132,7 +132,8 @@ export const CANAL_AND_POST: readonly Case[] = [
     men: '钱粮',
     name: '河边等兑',
     rel: ['户部'],
-    if: inNorth,
+    if: canalOpen,
+    settled: ['haiYun'],
     lines: [
       ['唱', '议题呈上：漕粮交兑留难，民船守候经月，户部请革积弊。'],
       ['A', '来交漕粮的农夫，在河边等了一个多月，军船不肯收，说米不够白。他们饿了，便把要交的粮煮了吃。吃到后来，真的不够了。'],
@@ -171,7 +172,7 @@ export const CANAL_AND_POST: readonly Case[] = [
     men: '钱粮',
     name: '漕政清厘',
     rel: ['户部'],
-    if: inNorth,
+    if: canalOpen,
     settled: ['haiYun'],
     lines: [
       ['唱', '议题呈上：漕船岁报漂没数十，而河上未闻风涛。户部请核。'],
@@ -289,7 +290,7 @@ export const CANAL_AND_POST: readonly Case[] = [
     men: '钱粮',
     name: '漕粮折色',
     rel: ['户部'],
-    if: inNorth,
+    if: canalOpen,
     lines: [
       ['唱', '议题呈上：江南以白粮远运为累，请改折银两解京。'],
       ['A', '为了送这一石白米，他们一粒一粒拣过，自己吃拣剩的。米到了仓里，同去年的陈米倒在一处。'],

@@ -1,5 +1,5 @@
 import type { Case } from '../../case'
-import { eastRetaken, without } from '../../grounds'
+import { eastRetaken, growing, without } from '../../grounds'
 
 // Soldiers' farms, waste land and settlers.
 export const FARMS: readonly Case[] = [
@@ -49,6 +49,7 @@ export const FARMS: readonly Case[] = [
     name: '荒田谁种',
     rel: ['户部'],
     forgives: true,
+    if: without('kaitun'),
     lines: [
       ['唱', '议题呈上：各处荒田弥望，请招民开垦以增岁入。'],
       ['A', '他们把石头一块一块背走，烧了草，引了水。第三年麦子黄了，来了一位先生，手里有一张老契。'],
@@ -86,9 +87,10 @@ export const FARMS: readonly Case[] = [
     id: 'more_shuitun',
     men: '钱粮',
     name: '税屯整顿',
+    if: growing,
     rel: ['户部'],
     lines: [
-      ['唱', '议题呈上：{P}屯田报荒者三之二，而市上新麦不绝。户部请核。'],
+      ['唱', '议题呈上：{P}屯田报荒者三之二，而市上屯麦不绝。户部请核。'],
       ['A', '屯田三千亩，册上荒了两千。臣去看，荒的那两千亩，麦子长得最好。田埂上立着指挥家的旗。'],
       ['B', '屯兵跑光了，是指挥找人种的。他不种，便真荒了。他还替朝廷看着地呢。'],
       ['C', '看地三年，地便姓了他的姓。请令其照亩纳税，愿种者留。'],
@@ -234,7 +236,7 @@ export const FARMS: readonly Case[] = [
       ],
     },
   },
-  // 辽东新复移民 · 天冷，前头的人还没有回信 · 强迁生怨 · 先送愿去的 · 家里的门还在
+  // 辽东既复移民 · 天冷，前头的人还没有回信 · 强迁生怨 · 先送愿去的 · 家里的门还在
   {
     id: 'more_yimin2',
     men: '军政',
@@ -242,7 +244,7 @@ export const FARMS: readonly Case[] = [
     rel: ['户部', '兵部'],
     if: eastRetaken,
     lines: [
-      ['唱', '议题呈上：辽东新复，地广人稀，兵部请徙民实之。'],
+      ['唱', '议题呈上：辽东既复，地广人稀，兵部请徙民实之。'],
       ['A', '辽东的地是黑的，攥一把，手上出油。屋子也还在，有几家灶上扣着碗，像是早上才出门。'],
       ['B', '地好，天不好。头一冬要冻掉几个脚趾，臣不说，去的人也会知道。官府点名叫去，半夜便有人翻墙。'],
       ['C', '请先招逃出来的辽人。那是他们自己的家，不必点名。'],

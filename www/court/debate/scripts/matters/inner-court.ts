@@ -1,8 +1,9 @@
+import { S } from '../../../../core/state'
 import { isMarried } from '../../../../family/harem/ranks'
 import { fatherWaits } from '../../../../family/person'
 import { dowagers } from '../../../memorials/realm-now'
 import type { Case } from '../../case'
-import { fewSons, inNorth, newReign, princessToMarry, purseEmpty, together } from '../../grounds'
+import { fewLadies, fewSons, inNorth, newReign, princessToMarry, purseEmpty, together } from '../../grounds'
 
 // The palace: consorts and their kin, eunuchs, the privy purse.
 export const INNER_COURT: readonly Case[] = [
@@ -290,6 +291,7 @@ export const INNER_COURT: readonly Case[] = [
     men: '宫闱',
     name: '描得最像的',
     rel: ['司礼监'],
+    if: inNorth,
     lines: [
       ['唱', '议题呈上：内书堂循例选小内侍读书，以备任使，司礼监请旨。'],
       ['A', '三百个孩子，都是离了爹娘进来的。认得几个字，还能管库、管药；一个字不认得，一辈子只剩扫地和挨打。'],
@@ -409,6 +411,7 @@ export const INNER_COURT: readonly Case[] = [
     men: '宫闱',
     name: '十一双靴',
     rel: ['司礼监'],
+    if: inNorth,
     lines: [
       ['唱', '议题呈上：内臣某奉差出京，勤劳有绩，司礼监乞加恩赏，请旨。'],
       ['A', '那位内臣走遍九省，催回三处欠供，磨穿了十一双靴。靴子都带回来了，在阶下排成一行，靴尖朝着御座。'],
@@ -583,7 +586,7 @@ export const INNER_COURT: readonly Case[] = [
     men: '宫闱',
     name: '花轿涨价',
     rel: ['礼部'],
-    if: fewSons,
+    if: together(fewSons, fewLadies),
     lines: [
       ['唱', '议题呈上：皇嗣未广，后宫位次多虚，礼部请选淑女以充掖庭。'],
       ['A', '选淑女的话还没有出衙门，城里的花轿已经涨了五倍。臣今早看见一位新娘，是坐在菜筐里抬过去的，一头是她，一头是嫁妆。'],
@@ -662,6 +665,7 @@ export const INNER_COURT: readonly Case[] = [
     men: '宫闱',
     name: '一豹百口',
     rel: ['户部', '司礼监'],
+    if: inNorth,
     lines: [
       ['唱', '议题呈上：宫中杂费岁增，户部、司礼监请加裁汰，以实内库，请旨。'],
       ['A', '苑里有一只豹，名下二百四十人：割肉的、铺草的、写它今日胃口如何的。豹老了，一天睡十个时辰。'],
@@ -700,7 +704,7 @@ export const INNER_COURT: readonly Case[] = [
     men: '宫闱',
     name: '半路失钗',
     rel: ['礼部', '内阁'],
-    if: newReign,
+    if: together(newReign, inNorth, () => !S.flags.taiFei?.length), // whose widows those are has moved them out at once
     lines: [
       ['唱', '议题呈上：先朝宫眷仍居正殿，位号未安，内阁、礼部请依礼移宫。'],
       ['A', '先朝那位娘娘，隔着帘子同臣说话。她不争正殿。她说上回有人移宫，天黑催着走，到了新处，头上的钗也不见了。'],

@@ -1,5 +1,5 @@
 import type { Case } from '../../case'
-import { inNorth, spring, threeLevies, together } from '../../grounds'
+import { inNorth, spring, threeLevies, together, without } from '../../grounds'
 
 // Labour service, poll silver and arrears.
 export const LABOUR: readonly Case[] = [
@@ -130,6 +130,7 @@ export const LABOUR: readonly Case[] = [
     name: '积逋难完',
     rel: ['户部'],
     forgives: true,
+    if: without('juanmian'),
     lines: [
       ['唱', '议题呈上：{P}一县积欠七年，所遣催科之吏，亦不复返。请行豁免。'],
       ['A', '催税的差役在那个村住了七年，一文没有催到。他如今替各家挑水，修屋顶，前年还给人当了一回媒人。'],
@@ -253,8 +254,9 @@ export const LABOUR: readonly Case[] = [
     men: '户部',
     name: '祖欠孙还',
     rel: ['户部'],
+    if: without('juanmian'),
     lines: [
-      ['唱', '议题呈上：{P}频年饥馑，积欠有至三世者，请行豁免。'],
+      ['唱', '议题呈上：{P}民户积欠，有至三世者，请行豁免。'],
       ['A', '他今年交的，是他祖父那年欠下的。他父亲欠的还没有轮到，他自己的，要等他儿子。'],
       ['B', '免一年，账上便空一年。这本账也是一代一代传下来的，臣接手的时候，便欠着。'],
       ['C', '欠税之人已死，则其欠当与俱葬。请先免其祖父，次免其父。'],

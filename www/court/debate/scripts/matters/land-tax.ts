@@ -1,5 +1,5 @@
 import type { Case } from '../../case'
-import { growing, inNorth } from '../../grounds'
+import { inNorth, warm } from '../../grounds'
 
 // Fields, registers and the land tax.
 export const LAND_TAX: readonly Case[] = [
@@ -91,7 +91,7 @@ export const LAND_TAX: readonly Case[] = [
     men: '钱粮',
     name: '一县皆坟',
     rel: ['户部'],
-    if: growing,
+    if: warm,
     lines: [
       ['唱', '议题呈上：某县田额岁减，坟茔岁增。户部请重行清丈。'],
       ['A', '坟地不纳税。那个县有三千座新坟，臣去上香，一座一座都长着稻子，有一座正在放水。'],

@@ -203,6 +203,7 @@ export const MAGISTRATES: readonly Case[] = [
     men: '人事',
     name: '考成立法',
     rel: ['吏部'],
+    settled: ['kaocheng'],
     if: without('kaocheng'),
     lines: [
       ['唱', '议题呈上：请立考成之法，以事课官，或言权仍在吏部，候旨。'],

@@ -1,4 +1,5 @@
 import type { Case } from '../../case'
+import { without } from '../../grounds'
 
 // Mines and the eunuchs who tax them.
 export const MINES: readonly Case[] = [
@@ -130,6 +131,7 @@ export const MINES: readonly Case[] = [
     name: '矿使重差',
     rel: ['户部', '内阁'],
     settled: ['kuangshuiJin'],
+    if: without('kaikuang'),
     lines: [
       ['唱', '议题呈上：内官监请复遣内使分赴各处开矿，以济内外之用，请旨。'],
       ['A', '上一回矿使过的那个县，树皮是白的。不是遭了虫，是人吃的。臣路过，站了很久。'],
@@ -173,6 +175,7 @@ export const MINES: readonly Case[] = [
     men: '钱粮',
     name: '首饰成矿',
     rel: ['户部'],
+    settled: ['kuangshuiJin'],
     forgives: true,
     lines: [
       ['唱', '议题呈上：{P}一山岁出矿银如额，山下之民反请停采，候旨。'],

@@ -1,5 +1,5 @@
 import type { Case } from '../../case'
-import { held, inNorth, newLands } from '../../grounds'
+import { chiefsRule, held, inNorth, newLands, together } from '../../grounds'
 
 // Envoys, chieftains and border markets.
 export const NEIGHBOURS: readonly Case[] = [
@@ -257,7 +257,7 @@ export const NEIGHBOURS: readonly Case[] = [
     men: '藩属',
     name: '土司火塘',
     rel: ['兵部', '户部'],
-    if: held('贵州'),
+    if: together(held('贵州'), chiefsRule('贵州')),
     lines: [
       ['唱', '议题呈上：贵州土司世袭既久，或请改设流官，候旨。'],
       ['A', '土司断案不写一个字，两边各往火塘里扔一颗石子，然后大家坐着，坐到有人肯先说话。十件里头，九件这样便了了。'],

@@ -1,5 +1,5 @@
 import type { Case } from '../../case'
-import { ofOldQuarrels, together, weiFallen } from '../../grounds'
+import { followersServe, ofOldQuarrels, together, without } from '../../grounds'
 
 // Accusations and parties.
 export const PARTIES: readonly Case[] = [
@@ -185,6 +185,7 @@ export const PARTIES: readonly Case[] = [
     name: '后园哭声',
     rel: ['监察御史'],
     heat: 3,
+    if: without('jingtai'),
     lines: [
       ['唱', '议题呈上：言官风闻，劾大臣家中私刑拷人，未有实据。大臣请辨，言官请勘。'],
       ['A', '那家的后园，夜夜有人哭，三更起，五更歇。臣没有实据。等有了实据，哭的那个人，也许就不哭了。'],
@@ -535,7 +536,7 @@ export const PARTIES: readonly Case[] = [
     men: '党争',
     name: '生祠旧人',
     rel: ['都察院'],
-    if: together(ofOldQuarrels, weiFallen),
+    if: together(ofOldQuarrels, followersServe),
     heat: 3,
     lines: [
       ['唱', '议题呈上：阉党余人，尚多在位。言官请尽行斥逐，以肃朝班。'],

@@ -1,5 +1,5 @@
 import type { Case } from '../../case'
-import { armyUnpaid, inNorth, together } from '../../grounds'
+import { armyUnpaid, enemiesAbout, inNorth, together } from '../../grounds'
 
 // Pay, rewards, and what is left of them on the way.
 export const PAY: readonly Case[] = [
@@ -220,6 +220,7 @@ export const PAY: readonly Case[] = [
     men: '军政',
     name: '背人者何赏',
     rel: ['兵部'],
+    if: enemiesAbout,
     lines: [
       ['唱', '议题呈上：首级一颗，赏银三十两，例也。有卒无首级而请赏，兵部不能决。'],
       ['A', '有个兵没有带回首级，他背回来一个受伤的伙伴，走了两夜。书办翻着赏格问他，那你有什么？'],
@@ -262,6 +263,7 @@ export const PAY: readonly Case[] = [
     men: '军政',
     name: '赏功',
     rel: ['兵部'],
+    if: enemiesAbout,
     lines: [
       ['唱', '议题呈上：三营叙功，同日夺旗，旗止一面，兵部请定赏功。'],
       ['A', '三个营都说夺了敌人一面旗。臣叫他们都拿来，拿来的是同一面，轮着借的，旗角上有个补丁，补丁的线还是新的。'],

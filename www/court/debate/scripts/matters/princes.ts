@@ -137,7 +137,7 @@ export const PRINCES: readonly Case[] = [
     ],
     first: {
       t: '早择师傅，「伸手不算，要他说话」',
-      fx: { wenguan: 2, authority: 2 },
+      fx: { wenguan: 2, authority: 2, does: 'teachPrinces' },
       lines: [
         ['A', '请师傅只管翻书。他的手伸久了，自己会累。'],
         ['B', '那十一位，请都赐一杯茶。不然明日便一同来参选上的这位。'],
@@ -188,6 +188,7 @@ export const PRINCES: readonly Case[] = [
     first: {
       t: '早定储位，「两条路都种上草」',
       fx: { wenguan: 2, authority: 2 },
+      hint: '文官+2 · 皇威+2——册立大典，赴【宫闱▾·东宫】行',
       lines: [
         ['A', '请今日便开锁，开窗。空了这些年，先叫太阳进去。'],
         ['C', '自今日始，再议此事者，以离间骨肉论。'],
@@ -267,6 +268,7 @@ export const PRINCES: readonly Case[] = [
     first: {
       t: '早建储，「那张垫子，该有人跪了」',
       fx: { wenguan: 2, authority: 2 },
+      hint: '文官+2 · 皇威+2——册立大典，赴【宫闱▾·东宫】行',
       lines: [
         ['A', '那张垫子有些硬，请叫人重新絮过。往后年年有人跪它。'],
         ['C', '储君既立，请慎选左右，勿使谀者先至。'],
@@ -373,7 +375,7 @@ export const PRINCES: readonly Case[] = [
     men: '宫闱',
     name: '替考三回',
     rel: ['礼部', '宗人府'],
-    settled: ['zongshiKj'],
+    settled: ['zongshiKj', 'zongshiMou'],
     lines: [
       ['唱', '议题呈上：宗禄不支，有议许宗室应举入仕者，礼部、宗人府请旨。'],
       ['A', '有位宗室，考篮用坏了三只。他自己不许下场，便替邻居考，考中三位。三位都做了县官，他还在等去年的禄米。'],
@@ -383,7 +385,7 @@ export const PRINCES: readonly Case[] = [
     ],
     first: {
       t: '许宗室应举，「糊了名，一样考」',
-      fx: { zongshi: 1 },
+      fx: { zongshi: 1, flag_zongshiMou: 1 },
       lines: [
         ['A', '请送他一只新考篮。这一回，写他自己的名字。'],
         ['C', '中式之后，请与常人同俸，不得兼领宗禄。'],

@@ -1,5 +1,5 @@
 import type { Case } from '../../case'
-import { autumn, newReign, ofOldQuarrels } from '../../grounds'
+import { autumn, inNorth, newReign, ofOldQuarrels, together, without } from '../../grounds'
 
 // Trials, prisons and the code.
 export const PRISONS: readonly Case[] = [
@@ -325,7 +325,7 @@ export const PRISONS: readonly Case[] = [
     men: '司法',
     name: '矜疑减等',
     rel: ['刑部', '大理寺'],
-    if: autumn,
+    if: together(autumn, without('qiushen')),
     lines: [
       ['唱', '议题呈上：朝审在即，法司请将可疑可矜者减等，罪重者仍依本律。'],
       ['A', '一日审一百二十人，一人半盏茶。有个囚犯跪下便笑，他吓坏了，脸不听使唤。堂上写的是「全无悔状」。'],
@@ -366,6 +366,7 @@ export const PRISONS: readonly Case[] = [
     men: '司法',
     name: '慎刑之诏',
     rel: ['刑部'],
+    if: together(without('xuxing'), without('shenxing')),
     lines: [
       ['唱', '议题呈上：各地问案，动辄用刑。有请下诏慎刑者，有恐纵奸者，请旨。'],
       ['A', '{P}一个绣娘，疑她偷了主家的金线，手指夹过两回。线找着了，人也放了。她如今拿不住针。'],
@@ -522,6 +523,7 @@ export const PRISONS: readonly Case[] = [
     id: 'more_zhaoyu',
     men: '司法',
     name: '诏狱久系',
+    if: inNorth, // when the court fled, its prison was opened
     rel: ['刑部', '都察院'],
     lines: [
       ['唱', '议题呈上：诏狱诸囚，有系数年而未问一词者。法司请限期清理。'],

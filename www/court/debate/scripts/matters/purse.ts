@@ -1,5 +1,5 @@
 import type { Case } from '../../case'
-import { poor } from '../../grounds'
+import { poor, poorlyPaid, together, without } from '../../grounds'
 
 // The state's purse: its accounts, its coin, and offices for sale.
 export const PURSE: readonly Case[] = [
@@ -85,7 +85,8 @@ export const PURSE: readonly Case[] = [
     men: '钱粮',
     name: '开捐与否',
     rel: ['户部'],
-    if: poor,
+    if: together(poor, without('juanna')),
+    settled: ['_juanOpen'],
     lines: [
       ['唱', '议题呈上：军需不继，或请暂开捐纳，以官爵易银，请旨。'],
       ['A', '前回开捐，有人八百两买了个县丞。到任头一天，他问老吏的头一句话是：几年回本？'],
@@ -208,11 +209,12 @@ export const PURSE: readonly Case[] = [
     men: '钱粮',
     name: '太仓空虚',
     rel: ['户部'],
-    if: poor,
+    if: together(poor, without('juanna')),
+    settled: ['_juanOpen'],
     lines: [
       ['唱', '议题呈上：太仓空虚，请许富民纳银，量给冠带，请旨。'],
       ['A', '有个卖布的，肯出三百两，给他死去的爹买一顶官帽。爹在世的时候，因为没有功名，祠堂里没有让他坐。'],
-      ['B', '卖一顶帽子，无碍政事。臣算过，天下有两千个这样的爹。'],
+      ['B', '卖一顶帽子，无碍政事。臣算过，天下有两百个这样的爹。'],
       ['C', '冠带以待有功。今日可买，则来日有功者，何以待之？'],
       ['B', '有功的，臣另给好的。没有功的，也不过想在祠堂里坐一坐。'],
     ],
@@ -249,6 +251,7 @@ export const PURSE: readonly Case[] = [
     men: '军政',
     name: '议俸养廉',
     rel: ['户部'],
+    if: poorlyPaid,
     lines: [
       ['唱', '议题呈上：官俸太薄，或请增给公费，使其不必取于民，请旨。'],
       ['A', '知县一年的俸，四十五两。请一位幕宾，一百二十两。还没有升堂，他已经欠了七十五两。'],

@@ -1,5 +1,5 @@
 import type { Case } from '../../case'
-import { examination, provincialExamination, without } from '../../grounds'
+import { examinationNears, examinedThisSpring, provincialExamination, together, winter, without } from '../../grounds'
 
 // Examinations, schools and books.
 export const SCHOOLS: readonly Case[] = [
@@ -9,7 +9,7 @@ export const SCHOOLS: readonly Case[] = [
     men: '典礼',
     name: '殿试发榜',
     rel: ['礼部'],
-    if: examination,
+    if: examinedThisSpring,
     lines: [
       ['唱', '议题呈上：殿试阅毕，策文平平，读卷官不敢定次，礼部请发榜。'],
       ['A', '策问天下如何足食。满场都答得头头是道，独有一份，头三个字是「臣不知」。底下写的是他问过哪些种田的，各说了什么。'],
@@ -156,17 +156,17 @@ export const SCHOOLS: readonly Case[] = [
       ],
     },
   },
-  // 走在路上的四千人 · 停一科省三万两，旨意要在半路迎着他们 · 开了取几十，其余的一样背着债回去 · 落第的也送一程
+  // 走在路上的四千人 · 停一科省三万两，旨意要在半路迎着他们 · 开了取三百，其余的一样背着债回去 · 落第的也送一程
   {
     id: 'more_huishi',
     men: '典礼',
     name: '会试开科',
     rel: ['礼部'],
-    if: examination,
+    if: together(winter, examinationNears),
     lines: [
       ['唱', '议题呈上：会试届期，供给浩繁，或请停一科以省费。'],
       ['A', '赴试的已经在路上了，四千多人。停科的旨意若是今日发，便会在半路迎面碰上他们。头一个听见的人，该往哪边走？'],
-      ['B', '三万两，臣省得心里发慌。可是开了科，取几十，回去的几千人，路费一样是借的。朝廷替他们还过一文么？'],
+      ['B', '三万两，臣省得心里发慌。可是开了科，取三百，回去的几千人，路费一样是借的。朝廷替他们还过一文么？'],
       ['C', '取士之期，国之信也。今失信于四千人，四千人归而告于乡。'],
       ['B', '臣不是要他们回头。臣是想，有没有法子叫落第的也走得回去。'],
     ],
@@ -181,7 +181,7 @@ export const SCHOOLS: readonly Case[] = [
     },
     second: {
       t: '停一科，「省下来，应急」',
-      fx: { wenguan: -1 },
+      fx: { wenguan: -1, does: 'skipExamination' },
       lines: [
         ['B', '旨意写得慢些罢，让走得近的先到，好歹看一眼京城。'],
         ['A', '臣去路口等他们。'],
@@ -241,7 +241,7 @@ export const SCHOOLS: readonly Case[] = [
     men: '人事',
     name: '先搜谁',
     rel: ['礼部'],
-    if: examination,
+    if: examinationNears,
     lines: [
       ['唱', '议题呈上：会试在即，上科榜上多权门子弟，礼部请严关防。'],
       ['A', '上一科取中的，有十九位出在京中几条巷子里，晚上喊一声，家家都有人应。寒士们看完了榜，一声不响，散得很快。'],
@@ -282,6 +282,7 @@ export const SCHOOLS: readonly Case[] = [
     men: '典礼',
     name: '牛在窗外',
     rel: ['礼部'],
+    if: without('shexue'),
     lines: [
       ['唱', '议题呈上：乡间子弟失教，有司请各乡兴立社学。'],
       ['A', '臣在一个村里看过。书声从窗子里出来，牛拴在窗外吃草。念到要紧处，放牛的把绳子松了，自己不知道。'],
@@ -401,7 +402,7 @@ export const SCHOOLS: readonly Case[] = [
     if: provincialExamination,
     lines: [
       ['唱', '议题呈上：乡试阅卷已毕，各省请发榜，礼部并请申明报喜之禁。'],
-      ['A', '报喜的提着棍子进门，先砸门，再砸窗，说是改换门庭。去年有个新举人，中午还有一口锅，到了晚上，锅也改换了。'],
+      ['A', '报喜的提着棍子进门，先砸门，再砸窗，说是改换门庭。上一科有个新举人，中午还有一口锅，到了晚上，锅也改换了。'],
       ['B', '砸得越响，主人越有体面，这是老风俗。报喜的三年才盼来这一回，敲一声锣，能讨几个钱？'],
       ['C', '贺人之喜而毁其室，喜安在？'],
       ['B', '臣听说，也有人家事先把破门装上，专等他们来砸。'],
@@ -556,6 +557,7 @@ export const SCHOOLS: readonly Case[] = [
     men: '人事',
     name: '考场挖沟',
     rel: ['礼部'],
+    if: without('suanshu'),
     lines: [
       ['唱', '议题呈上：各衙门乏实用之才，请于常科之外加开一科。'],
       ['A', '臣请在考场里挖一条沟，一人给两块板，每块都短一尺。能叫一车粮食过去的，取中。修桥治河，缺的便是这样的人。'],

@@ -1,5 +1,5 @@
 import type { Case } from '../../case'
-import { without } from '../../grounds'
+import { growing, without } from '../../grounds'
 
 // Who gets a post, and who should.
 export const SELECTION: readonly Case[] = [
@@ -49,6 +49,7 @@ export const SELECTION: readonly Case[] = [
     men: '人事',
     name: '荐举遗贤',
     rel: ['吏部'],
+    if: without('zhengpi'),
     lines: [
       ['唱', '议题呈上：请令诸府县荐举孝廉方正之士，以广贤路。'],
       ['A', '上回荐上来三百位孝子，三百封荐书都写着割股疗亲。臣请几位坐下谈谈，个个坐得很稳。'],
@@ -87,6 +88,7 @@ export const SELECTION: readonly Case[] = [
     men: '人事',
     name: '丁忧与河',
     rel: ['礼部', '吏部'],
+    if: growing,
     lines: [
       ['唱', '议题呈上：某河臣闻父丧，例当去任，而堤工方急，去留候旨。'],
       ['A', '他父亲死了，是淹死的，死在下游。他在上游守着堤，水没有从他这里过去。报丧的人来的时候，他站在水里。'],
@@ -403,6 +405,7 @@ export const SELECTION: readonly Case[] = [
     men: '人事',
     name: '举孝举廉',
     rel: ['吏部'],
+    if: without('zhengpi'),
     lines: [
       ['唱', '议题呈上：请诏举孝廉，以补朝列，吏部候旨。'],
       ['A', '有一封荐书，说某人清廉。臣去找他，他说不认得荐主，倒是荐主上月托人来，同他要二百两，说可以荐他清廉。'],

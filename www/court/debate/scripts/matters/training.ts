@@ -1,4 +1,5 @@
 import type { Case } from '../../case'
+import { enemiesAbout, growing } from '../../grounds'
 
 // Drill, officers and the military examinations.
 export const TRAINING: readonly Case[] = [
@@ -238,9 +239,10 @@ export const TRAINING: readonly Case[] = [
     men: '军政',
     name: '选将核绩',
     rel: ['兵部'],
+    if: enemiesAbout,
     lines: [
       ['唱', '议题呈上：诸将所报首级，倍于是年入犯之数，兵部请核其实绩，以定升黜。'],
-      ['A', '把诸将报的斩首加起来，比那一年来的敌人多出一倍。有一半敌人，大约是死了两回。'],
+      ['A', '把诸将报的斩首加起来，比那一年来的敌人多出一倍。每个敌人，大约都死了两回。'],
       ['B', '你报一百，他报二百，老实的报十个，便成了怯战。兵部看惯了，见了十个的，先疑心他是不是没有打。'],
       ['C', '首级不可凭，请凭三事：其境之民增否，其道通否，其卒逃否。'],
       ['B', '照这三样，有一位排在头里。他没有报过一颗首级，他说那几年，他在修路。'],
@@ -265,8 +267,8 @@ export const TRAINING: readonly Case[] = [
       t: '先把首级的数合一合',
       lines: [
         ['C', '请以来犯之数除之。'],
-        ['A', '除出来，一个敌人，摊着两颗半。'],
-        ['B', '多出来的那一颗半，是谁的头？请查查近处的村子。'],
+        ['A', '除出来，一个敌人，摊着两颗。'],
+        ['B', '多出来的那一颗，是谁的头？请查查近处的村子。'],
       ],
     },
   },
@@ -314,6 +316,7 @@ export const TRAINING: readonly Case[] = [
     men: '军政',
     name: '练兵整顿',
     rel: ['兵部'],
+    if: growing,
     lines: [
       ['唱', '议题呈上：某营校场晒酱四百缸，兵不得列阵。营官有辞，并付廷议。'],
       ['A', '校场上晒着四百缸酱。营官说，操练的时候，叫兵绕着走，倒也练了腿脚，一个缸也没有碰坏。'],

@@ -1,3 +1,4 @@
+import { enemiesAbout, without } from '../../grounds'
 import type { Script } from '../../script'
 
 // Pleaded by whoever holds the office: no great name is needed for them.
@@ -8,6 +9,7 @@ export const ANYBODY: readonly Script[] = [
     men: '军政',
     name: '两只箱子',
     rel: ['兵部'],
+    if: enemiesAbout,
     lines: [
       ['唱', '议题呈上：新命督师出京，兵饷俱未齐，请旨。'],
       ['内', '皇爷，督师的行李已经捆好了，只有两只箱子。'],
@@ -128,6 +130,7 @@ export const ANYBODY: readonly Script[] = [
     men: '钱粮',
     name: '怕被催的人',
     rel: ['户部'],
+    settled: ['_czStopForever'],
     forgives: true,
     lines: [
       ['唱', '议题呈上：{P}新饷岁征不敷征费，请旨停罢。'],
@@ -169,6 +172,7 @@ export const ANYBODY: readonly Script[] = [
     men: '钱粮',
     name: '在门房喝茶',
     rel: ['户部'],
+    if: without('juanmian'),
     lines: [
       ['唱', '议题呈上：各地积欠田赋八万两，欠户多系仕宦之家，请旨追征。'],
       ['A', '穷户欠三钱，差役坐在他炕上不走。大户欠三千两，差役在门房喝茶。'],

@@ -1,4 +1,5 @@
 import { rebelsAbout } from '../../../../military/register/enemy'
+import { together, winter } from '../../grounds'
 import type { Minister } from '../../minister'
 
 export const HONG_CHENGCHOU: Minister = {
@@ -43,7 +44,7 @@ export const HONG_CHENGCHOU: Minister = {
     {
       men: '军政',
       name: '第四次投降',
-      if: rebelsAbout,
+      if: together(rebelsAbout, winter),
       rel: ['兵部'],
       lines: [
         ['唱', '议题呈上：贼首一人三降三叛，今又请降，请旨收否。'],

@@ -22,7 +22,7 @@ export const LU_XIANGSHENG: Minister = {
       options: [
         {
           t: '准十万两，募成一军',
-          fx: { treasury: -10, authority: 2 },
+          fx: { treasury: -10, authority: 2, does: 'raiseArmy' },
           lines: [
             ['内', '旨下：发银十万两，许募乡勇一军。'],
             ['A', '请许臣自己去挑。臣看手，不看个头。'],
@@ -30,7 +30,7 @@ export const LU_XIANGSHENG: Minister = {
         },
         {
           t: '先给五万两，「一户只取一丁」',
-          fx: { treasury: -5, authority: 1 },
+          fx: { treasury: -5, authority: 1, does: 'raiseHalf' },
           lines: [
             ['内', '旨下：先发五万两，每户止取一丁。'],
             ['A', '五万两，五千人。够了，臣只带肯往前走的。'],

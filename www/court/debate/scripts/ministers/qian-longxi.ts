@@ -92,7 +92,7 @@ export const QIAN_LONGXI: Minister = {
       options: [
         {
           t: '尽撤内臣，「军中只留一个主意」',
-          fx: { authority: 2 },
+          fx: { authority: 2, flag_jianjunChe: 1, does: 'recallMonitors' },
           lines: [
             ['内', '旨下：各镇内臣，限一月回京。'],
             ['A', '边上的兵，早想知道该听哪一边。'],

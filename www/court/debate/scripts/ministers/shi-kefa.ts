@@ -1,3 +1,4 @@
+import { lateInYear } from '../../grounds'
 import type { Minister } from '../../minister'
 
 export const SHI_KEFA: Minister = {
@@ -43,6 +44,7 @@ export const SHI_KEFA: Minister = {
     {
       men: '军政',
       name: '轮着穿',
+      if: lateInYear,
       rel: ['兵部'],
       lines: [
         ['唱', '议题呈上：{office}{A}请为各营制冬衣。'],

@@ -1,3 +1,4 @@
+import { without } from '../../grounds'
 import type { Minister } from '../../minister'
 
 export const SUN_CHENGZONG: Minister = {
@@ -44,6 +45,7 @@ export const SUN_CHENGZONG: Minister = {
     {
       men: '军政',
       name: '推着墙走',
+      if: without('cheying'),
       rel: ['兵部'],
       lines: [
         ['唱', '议题呈上：{office}{A}请合车、炮、骡马为一营。'],

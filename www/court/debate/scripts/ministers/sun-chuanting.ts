@@ -1,4 +1,5 @@
 import { rebelsAbout } from '../../../../military/register/enemy'
+import { growing, together, without } from '../../grounds'
 import type { Minister } from '../../minister'
 
 export const SUN_CHUANTING: Minister = {
@@ -9,6 +10,7 @@ export const SUN_CHUANTING: Minister = {
     {
       men: '军政',
       name: '钉桩',
+      if: together(without('tuntian'), without('qingtun')),
       rel: ['兵部'],
       lines: [
         ['唱', '议题呈上：{office}{A}请清丈屯田，收回养兵，请旨。'],
@@ -45,7 +47,7 @@ export const SUN_CHUANTING: Minister = {
       men: '军政',
       name: '雨里催战',
       place: '陕西',
-      if: rebelsAbout,
+      if: together(rebelsAbout, growing),
       rel: ['兵部'],
       lines: [
         ['唱', '议题呈上：关上奏报久雨，兵部连日催战，{office}{A}请缓出关，请旨。'],

@@ -1,3 +1,4 @@
+import { without } from '../../grounds'
 import type { Minister } from '../../minister'
 
 export const XU_GUANGQI: Minister = {
@@ -9,6 +10,7 @@ export const XU_GUANGQI: Minister = {
       men: '典礼',
       name: '日食二刻',
       rel: ['礼部', '钦天监'],
+      settled: ['xinliBan'],
       lines: [
         ['唱', '议题呈上：钦天监推日食差了二刻，{office}{A}请造仪器、重修历法。'],
         ['A', '那天监里说午时三刻，百官跪齐了，太阳好好的。跪满两刻，才缺了一角。膝盖比历书先知道。'],
@@ -43,6 +45,7 @@ export const XU_GUANGQI: Minister = {
     {
       men: '钱粮',
       name: '旱地种薯',
+      if: without('fanshu'),
       rel: ['户部'],
       lines: [
         ['唱', '议题呈上：{office}{A}请发银，于旱地修渠、散薯种。'],
@@ -76,6 +79,7 @@ export const XU_GUANGQI: Minister = {
     {
       men: '军政',
       name: '量炮的尺',
+      if: without('zhupao'),
       rel: ['兵部'],
       lines: [
         ['唱', '议题呈上：{office}{A}请仿西法铸炮，并教炮手测算。'],

@@ -24,7 +24,7 @@ export const ZHOU_YANRU: Minister = {
       options: [
         {
           t: '八位都召，「各归原官」',
-          fx: { partyHeat: -2 },
+          fx: { partyHeat: -2, does: 'recallAll' },
           lines: [
             ['内', '旨下：两党旧臣八员，俱以原官候补。'],
             ['A', '臣今日便写信。八封，用同一种纸。'],
@@ -32,10 +32,10 @@ export const ZHOU_YANRU: Minister = {
         },
         {
           t: '只召治过民的三位',
-          fx: { authority: 2, partyHeat: 1 },
+          fx: { authority: 2, partyHeat: 1, does: 'recallSome' },
           lines: [
             ['内', '旨下：八员之中，召治民有绩者三员。'],
-            ['B', '三位正好，臣有三份俸。'],
+            ['B', '三位好办，空着的缺还多两个。'],
             ['A', '那五封信也归臣写。措辞，容臣想一夜。'],
           ],
         },

@@ -1,3 +1,4 @@
+import { cold } from '../../grounds'
 import type { Script } from '../../script'
 
 // A minister is accused of growing rich, and answers for himself as B. What he did, any greedy man may have done.
@@ -104,6 +105,7 @@ export const ACCUSATIONS: readonly Script[] = [
     id: 'tan_e',
     men: '弹劾',
     name: '腊鹅为证',
+    if: cold,
     rel: ['监察御史', '吏部'],
     lines: [
       ['唱', '议题呈上：言官劾{B}节下受贿，以腊鹅一只为证。'],

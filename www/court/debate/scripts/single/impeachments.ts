@@ -1,3 +1,4 @@
+import { without } from '../../grounds'
 import type { Script, Subject } from '../../script'
 import { MO_WAYS } from '../families/graft'
 
@@ -149,6 +150,7 @@ export const IMPEACHMENTS: readonly Script[] = [
   },
   {
     id: 'tan_feng',
+    if: without('jingtai'),
     men: '弹劾',
     tone: 'mid',
     name: '风闻言事',

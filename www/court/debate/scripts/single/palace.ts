@@ -1,5 +1,5 @@
 import { fatherWaits } from '../../../../family/person'
-import { heirNamed } from '../../effects'
+import { heirToTeach } from '../../grounds'
 import type { Script } from '../../script'
 
 // What goes on behind the inner gate, and once in front of it.
@@ -10,7 +10,7 @@ export const PALACE: readonly Script[] = [
     tone: 'mid',
     name: '东宫出阁',
     rel: ['礼部', '内阁'],
-    if: () => !!heirNamed(),
+    if: heirToTeach,
     lines: [
       ['唱', '议题呈上：太子出阁读书，礼部请选伴读四名。'],
       ['A', '照例，书背错了不打太子，打伴读。名额四个，递条子的，已有四十家。'],
@@ -24,7 +24,7 @@ export const PALACE: readonly Script[] = [
         options: [
           {
             t: '定期出阁，「先生照打，打太子自己的手」',
-            fx: { heir: 5, wenguan: 1 },
+            fx: { heir: 5, wenguan: 1, does: 'teachPrinces' },
             lines: [
               ['A', '臣替先生先磕一个头。他怕是要磕一夜。'],
               ['C', '四十家的条子，今晚要撤回去三十九张。'],

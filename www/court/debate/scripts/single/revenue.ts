@@ -1,3 +1,4 @@
+import { shortOfSilver, without } from '../../grounds'
 import type { Script, Subject } from '../../script'
 
 // Three ways to fill the treasury: from the salt, from the rich, from the hills.
@@ -71,6 +72,7 @@ export const REVENUE: readonly Script[] = [
     tone: 'fat',
     name: '劝捐助饷',
     rel: ['户部', '内阁'],
+    if: shortOfSilver,
     lines: [
       ['唱', '议题呈上：户部为军饷立捐簿，请劝勋戚百官捐助。'],
       ['A', '捐簿传了三日，一百家，共得五千零五十两。头一位写一百两，第二位写九十九两，一路写下来，末一位写了一两。'],
@@ -111,6 +113,7 @@ export const REVENUE: readonly Script[] = [
     name: '矿监复起',
     rel: ['户部', '内阁'],
     settled: ['kuangshuiJin'],
+    if: without('kaikuang'),
     lines: [
       ['唱', '议题呈上：内臣请复矿监，附矿样一匣。'],
       ['内', '（捧匣上前）十斤石头，炼得四两银。奴婢守着炉子，亲眼看见的。'],

@@ -1,4 +1,4 @@
-import { hasSon } from '../../grounds'
+import { shortOfSilver, sonToTeach } from '../../grounds'
 import type { Script } from '../../script'
 
 // Ceremonies, and what stands behind the bowing.
@@ -129,7 +129,7 @@ export const RITES: readonly Script[] = [
     name: '国本余波',
     rel: ['礼部', '内阁'],
     settled: ['gbOut'],
-    if: hasSon,
+    if: sonToTeach,
     lines: [
       ['唱', '议题呈上：礼臣再疏，请豫教元子，语甚切直。'],
       ['A', '这一疏，臣读了三遍。字字见血，是近来少有的好文章。'],
@@ -142,9 +142,9 @@ export const RITES: readonly Script[] = [
         options: [
           {
             t: '纳其旧言，「话是旧的，理没有旧」',
-            fx: { wenguan: 2, heir: 3 },
+            fx: { wenguan: 2, heir: 3, does: 'teachPrinces' },
             lines: [
-              ['A', '当年写这一疏的人，等的就是这一句。隔了三朝，才等着。'],
+              ['A', '当年写这一疏的人，等的就是这一句。隔了几朝，才等着。'],
               ['B', '抄疏的那位，请罚他再抄一百遍，也算豫教。'],
               ['C', '那四个字先刮掉，免得后人又抄了去。'],
             ],
@@ -207,6 +207,7 @@ export const RITES: readonly Script[] = [
     tone: 'fat',
     name: '勋戚哭穷',
     rel: ['户部', '内阁'],
+    if: shortOfSilver,
     lines: [
       ['唱', '议题呈上：户部劝勋戚助饷，诸家具本哭穷。'],
       ['A', '今早来部里哭穷的，两位侯，一位伯，前后脚到。三位身上，是同一件补丁袍子。'],

@@ -1,3 +1,4 @@
+import { newLands } from '../../grounds'
 import type { Script } from '../../script'
 
 // People from far away: how they are understood, what they sell, and how small they look.
@@ -8,6 +9,7 @@ export const VASSALS: readonly Script[] = [
     tone: 'mid',
     name: '新附绥抚',
     rel: ['兵部', '礼部'],
+    if: newLands,
     lines: [
       ['唱', '议题呈上：新附之地人心未定，请遣官抚绥。'],
       ['A', '头一道恩旨是「免税三年」，通事译成了「先交三年」。那边的人交了，还问下一个三年，几时来收。'],

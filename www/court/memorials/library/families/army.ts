@@ -88,7 +88,7 @@ export const ARMY: readonly Family[] = [
         '{地}欠饷五月，点卯犹齐，盖应卯者给粥半碗。卯散，半数往富户家推磨，一日十文。',
       ],
     },
-    while: { 欠饷: (_, town) => unpaid(town) },
+    while: { 冬衣: ({ quarter }) => quarter !== 2, 欠饷: (_, town) => unpaid(town) },
   },
   {
     id: 'jy_haifang',

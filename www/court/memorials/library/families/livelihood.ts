@@ -1,3 +1,4 @@
+import { hasTech } from '../../../../core/reign/reforms'
 import { hungry } from '../../../../core/reign/reported'
 import type { GameState } from '../../../../core/state'
 import { suffers, uprooted } from '../../realm-now'
@@ -75,7 +76,10 @@ export const LIVELIHOOD: readonly Family[] = [
       ],
     },
     only: { 决口: BY_THE_YELLOW_RIVER },
-    while: { 决口: inSpate },
+    while: {
+      耗米: ({ nanming }) => !nanming, // a court in exile gets no four million
+      决口: inSpate,
+    },
   },
   {
     id: 'jy_hegong',
@@ -165,7 +169,7 @@ export const LIVELIHOOD: readonly Family[] = [
     mild: { t: '尽裁冗驿，岁省巨万', hint: '省了银钱，生了盗贼', effect: { treasury: [10, 20], people: [-3, -6] } },
     held: { hint: '驿递虽小，系于官民', effect: { energy: 2 } },
     ends: '尽裁冗驿，岁省巨万',
-    while: { 勘合: stationsStand, 驿困: stationsStand },
+    while: { 勘合: (s) => stationsStand(s) && !hasTech('yidi'), 驿困: stationsStand },
     situations: {
       勘合: [
         '勘合一纸，索夫五十、马二十，所送乃京官岳母之腌菜。驿丞问菜何品级，对曰：「随官。」',

@@ -161,7 +161,7 @@ export const OFFICIALS: readonly Family[] = [
     later: [],
     flogged: 4,
     firm: { t: '召讲官进讲，兼询政务', hint: '圣学日新', effect: { authority: 2, wenguan: 2, energy: -1 } },
-    mild: { t: '复午朝，面决政务', hint: '上下交泰', effect: { wenguan: [2, 4], energy: -2 } },
+    mild: { t: '暂复午朝，面决政务', hint: '上下交泰', effect: { wenguan: [2, 4], energy: -2 } },
     held: { hint: '朕躬自有权衡', effect: { energy: 2, wenguan: -1 } },
     while: { 日讲: lecturesRest },
     situations: {

@@ -67,7 +67,7 @@ export const REVENUE: readonly Family[] = [
       ],
     },
     only: { 藩禄: WHERE_PRINCES_LIVE },
-    while: { 杂役: () => !hasTech('yibian') },
+    while: { 派差不均: () => !hasTech('qingzhang'), 杂役: () => !hasTech('yibian') },
   },
   {
     id: 'jy_yanke',
@@ -100,6 +100,7 @@ export const REVENUE: readonly Family[] = [
       ],
     },
     lands: { 两淮积引: '南直隶', 河东盐丁: '平阳府' },
+    while: { 两淮积引: ({ flags }) => !hasTech('yanzheng') && (flags.saltLv ?? 0) < 2 },
   },
   {
     id: 'jy_kuangshui',

@@ -1,5 +1,6 @@
 import { _q4, _q4Now } from '../../../../core/calendar'
 import { marked } from '../../../../core/marks'
+import { hasTech } from '../../../../core/reign/reforms'
 import type { GameState } from '../../../../core/state'
 import type { Family } from '../family'
 import { PREFECTURES } from '../places'
@@ -48,7 +49,10 @@ export const RITES: readonly Family[] = [
     firm: { t: '严搜检重磨勘，关节者重治', hint: '寒俊吐气', effect: { wenguan: 2, people: 2, gentry: -2 } },
     mild: { t: '申饬考官，酌定卷额', hint: '士论稍平', effect: { people: 1, wenguan: 1 } },
     held: { hint: '科场祖制，未可轻变', effect: { energy: 2 } },
-    while: { 南北卷: ({ nanming }) => !nanming }, // nobody comes from the north any more
+    while: {
+      南北卷: ({ nanming }) => !nanming, // nobody comes from the north any more
+      武举: () => !hasTech('wuju'),
+    },
     situations: {
       南北卷: [
         '会试之榜，十人有九出自南省。书贾遂售《南腔制艺》于北士，一部二两。请严南、北、中卷之额。',
@@ -113,7 +117,7 @@ export const RITES: readonly Family[] = [
       ],
       日食: [
         '日食已见，历官犹报晴明。救日之鼓迟响三刻，礼生仍领「应时」之赏。请陛下修省，并求直言。',
-        '历官仍用旧法，推日食差三刻。百官朝服久候而散，散后乃食。救护之礼，唯宫门一卖瓜翁行之，酒饭银则照支。请修省求言。',
+        '历官仍用旧法，推日食差三刻。百官朝服久候而散，散后乃食。救护之礼，唯宫门一卖饼翁行之，酒饭银则照支。请修省求言。',
         '日食不在历上。监生夜改旧簿，作「早已奏闻」，墨犹沾指，而赏银十两已发。请修省求言，以答天戒。',
       ],
       彗星: [

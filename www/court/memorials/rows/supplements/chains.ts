@@ -2,6 +2,7 @@ import { _q4Now } from '../../../../core/calendar'
 import { applyEffect } from '../../../../core/effects'
 import { marked } from '../../../../core/marks'
 import { chance } from '../../../../core/random'
+import { hasTech } from '../../../../core/reign/reforms'
 import { tip } from '../../../../core/shell/notice'
 import { type GameState, gain, loss } from '../../../../core/state'
 import type { MemorialRow } from '../../row'
@@ -15,7 +16,7 @@ export const CHAINS: readonly MemorialRow[] = [
     id: 'qingzhang',
     from: '户部·福建清吏司',
     title: '清查诡寄疏',
-    if: (s) => s.year >= 1631 && !marked('qzStarted') && _q4Now() - (s.flags._qzYr ?? 0) >= 4, // nor while others are out measuring
+    if: (s) => s.year >= 1631 && !marked('qzStarted') && !hasTech('qingzhang') && _q4Now() - (s.flags._qzYr ?? 0) >= 4, // nor while others are out measuring
     text: '南直隶、浙江隐田，多寄在他人名下避赋。臣司按册访一大户，田主某，名下四千亩，住在马厩：是一老仆，替主家喂了四十年马。请限三年清丈两地，先得银二十万两。当道者言，缙绅乃国之元气，伤之不可复。臣问老仆可知自己有田四千亩，他想了想，问能不能去看一眼。',
     choices: [
       {

@@ -21,7 +21,13 @@ export const FURTHER_CLAN: readonly MemorialRow[] = [
     text: '山西一府，亲兄弟百人，岁时家宴，先递名帖，方知谁是兄长。河南一省存留粮，尽给宗禄，尚欠其半。裁下等禄米，岁省三十五万两；许其应试经商，可省十二万。宗人府言骨肉之亲，不当论银。臣部不敢争，只问过赴宴的一位：百人之中识得几人？答：识得厨子。',
     choices: [
       { t: '裁下等宗室禄米', effect: { treasury: 35, xungui: -6, harem: -4 }, ends: 1, hint: '家宴减了菜，宫里宫外都有人说闲话' },
-      { t: '许其应试经商', effect: { treasury: 12, people: 2, authority: -2 }, ends: 1, hint: '天潢开了铺子，街坊觉得亲近' },
+      {
+        t: '许其应试经商',
+        effect: { treasury: 12, people: 2, authority: -2 },
+        flag: 'zongshiMou',
+        dis: () => (marked('zongshiKj') ? '宗室应试，前已有诏。' : ''),
+        hint: '天潢开了铺子，街坊觉得亲近',
+      },
       { t: '骨肉之亲，照数给之', effect: { treasury: -15 }, hint: '明年名帖要印得更多' },
     ],
   },
@@ -32,7 +38,7 @@ export const FURTHER_CLAN: readonly MemorialRow[] = [
     if: (s) => s.year >= 1636 && !borrowsSeat(), // the estates lie in what is lost
     text: '某府赐田二万顷，本省田不足，割邻省；邻省又不足，量至江心，插桩为界。旧年江上打鱼的，从此交租。尽核各府庄田，可得二十五万两；只裁新封者，亦得十万。长史执赐田诏书来争，诏书是真的，臣府不敢慢。去夏水涨，界桩漂走一根，他们沿江追了三十里，说田跑了。',
     choices: [
-      { t: '尽核庄田，江心不算', effect: { treasury: 25, xungui: -5, eunuch: -2 }, hint: '各府与管庄内臣，同哭一根桩' },
+      { t: '尽核庄田，江心不算', effect: { treasury: 25, xungui: -5, eunuch: -2 }, ends: 1, hint: '各府与管庄内臣，同哭一根桩' },
       { t: '旧封不动，只裁新封', effect: { treasury: 10, xungui: -2 }, hint: '十万两，留着江心' },
     ],
   },
@@ -43,7 +49,7 @@ export const FURTHER_CLAN: readonly MemorialRow[] = [
     if: (s) => s.year >= 1634,
     text: '军前叙功，有小校斩级七，查其籍贯，乃宗室，冒母姓投军。照律，宗室私自出城，当押还本府禁锢。将官乞留；宗人府言天潢执兵，尾大可虑，宁给银八万两厚养于家。臣等提其同队来问，可知此人来历。十人跪下九人，自首说，小人也姓朱。',
     choices: [
-      { t: '许宗室从军，不问姓氏', effect: { army: 3, xungui: -2 }, hint: '营里点名，朱字排了一队' },
+      { t: '许宗室从军，不问姓氏', effect: { army: 3, xungui: -2 }, ends: 1, hint: '营里点名，朱字排了一队' },
       { t: '厚给于家，不令典兵', effect: { treasury: -8, xungui: 1 }, hint: '七颗首级，换一份好禄米' },
     ],
   },
@@ -51,7 +57,7 @@ export const FURTHER_CLAN: readonly MemorialRow[] = [
     id: 'huangziSchool',
     from: '詹事府·礼部',
     title: '皇子讲章疏',
-    if: (s) => pupils(s).length > 0 && !marked('chugeDone', 'gbOut'),
+    if: (s) => pupils(s).some(({ study }) => !study) && !marked('chugeDone', 'gbOut'),
     text: '皇子将开讲读，宿儒预拟讲章，凡亡国之事概从删避，以为不祥。一部《通鉴》，删毕余十一页，写的都是某年大熟。请发三万两，延宿儒进讲；陛下或可亲定讲官。或言再候两年，俟其懂事。臣等问删书者，何不留一两件为戒。他说都留过，一留，就看得出像谁。',
     choices: [
       { t: '延宿儒进讲，书不许删', effect: { treasury: -3, wenguan: 2 }, flag: 'chugeDone', hint: '讲官有得讲，皇子有得问', fn: sendToSchool },

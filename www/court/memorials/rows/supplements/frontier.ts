@@ -22,6 +22,7 @@ export const FURTHER_FRONTIER: readonly MemorialRow[] = [
       {
         t: '给牛给种，按匙授田',
         effect: { treasury: -20, grain: -30 },
+        ends: 1,
         hint: '辽东民心+8、动乱-6；假钥匙也能开荒',
         fn: ({ provinces: { 辽东: liaodong } }) => {
           if (!liaodong) return
@@ -135,7 +136,7 @@ export const FURTHER_FRONTIER: readonly MemorialRow[] = [
     if: (s) => s.year >= 1630 && !marked('liaoRetaken'),
     text: '边堡无兵可守，堡民自练，塾师为队长，以《百家姓》点名：喊「赵」，赵家六人出列，手持门闩铡刀。请发十万两，给旗给械，官为教习。或恐民有兵器，一旦有变，先向官府。臣往观操，点到「吴」字，无人应。塾师停了停，接着点「郑」。吴家上月出堡寻牛，五口都没有回来。',
     choices: [
-      { t: '给旗给械，官为教习', effect: { treasury: -10, army: 3, people: 2 }, hint: '门闩换成长枪，夜里也敢关门' },
+      { t: '给旗给械，官为教习', effect: { treasury: -10, army: 3, people: 2 }, ends: 1, hint: '门闩换成长枪，夜里也敢关门' },
       { t: '许其筑堡，不给兵器', effect: { people: 1 }, hint: '墙是新的，门闩仍旧' },
       { t: '禁民持械，以防不测', effect: { people: -2 }, hint: '收上来的，多是菜刀' },
     ],

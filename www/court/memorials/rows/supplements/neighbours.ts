@@ -1,5 +1,6 @@
 import { marked } from '../../../../core/marks'
 import { type GameState, gain, loss, S } from '../../../../core/state'
+import { isGoverned } from '../../../../realm/foreign/names'
 import type { DominionRecord } from '../../../../realm/provinces/province'
 import type { MemorialRow } from '../../row'
 import { newLand } from '../new-lands'
@@ -11,6 +12,8 @@ const restless = (): DominionRecord[] => Object.values(S.dominions).filter((land
 /** Foreign ships may land, and bring silver. */
 const silverShips = ({ seaOpen, flags }: GameState): boolean => seaOpen >= 2 && !flags.pres?.baiyin
 const newLands = (): number => Object.keys(S.dominions).length
+/** Who has a king still sends envoys. */
+const vassals = (): string[] => Object.keys(S.dominions).filter((land) => !isGoverned(land))
 
 export const FURTHER_NEIGHBOURS: readonly MemorialRow[] = [
   {
@@ -71,7 +74,7 @@ export const FURTHER_NEIGHBOURS: readonly MemorialRow[] = [
     choices: [
       { t: '按灯拿人，诛其为首', effect: { treasury: 8, gentry: -4, army: 1 }, hint: '八万两入官，乡绅家夜里都黑着' },
       { t: '不动声色，暗记其灯', effect: { intel: -2 }, hint: '派人守夜，先从后园记起' },
-      { t: '就近设关，征倭船税', effect: { treasury: 12, foreign: 1, wenguan: -2 }, hint: '灯笼挂到税关门口，清议不悦' },
+      { t: '就近设关，征倭船税', effect: { treasury: 12, foreign: 1, wenguan: -2 }, ends: 1, hint: '灯笼挂到税关门口，清议不悦' },
     ],
   },
   {
@@ -121,10 +124,10 @@ export const FURTHER_NEIGHBOURS: readonly MemorialRow[] = [
     id: 'domTribute',
     from: '鸿胪寺',
     title: '诸藩朝觐疏',
-    if: () => newLands() >= 2,
+    if: () => vassals().length >= 2,
     text: '两处藩使同时入京，会同馆只有一口大锅。一国忌牛，一国忌豕，排日轮炊，仍起争执，馆夫劝架，脸上着了一勺。请发五万两，分馆优待，并减其贡；或照旧例，贡物折银，尚余三万。光禄寺言锅够大，是人心小。近日馆中忽然安静，臣等往看：两国正合着写一份状子，告锅。',
     choices: [
-      { t: '分馆优待，减其岁贡', effect: { treasury: -5, foreign: 3 }, hint: '添一口锅，状子撤回' },
+      { t: '分馆优待，减其岁贡', effect: { treasury: -5, foreign: 3 }, ends: 1, hint: '添一口锅，状子撤回' },
       { t: '贡例照旧，馆餐从简', effect: { treasury: 3, foreign: -1 }, hint: '多三万两，状子上又添了光禄寺' },
     ],
   },

@@ -23,7 +23,7 @@ export const FURTHER_REVENUE: readonly MemorialRow[] = [
     if: (s) => s.year >= 1631,
     text: '盐引原为领盐，今多为嫁妆。臣见一纸，嘉靖年所发，随三位新妇过门，辗转四姓，至今未见过一粒盐。势要之家囤积以待价，真贩盐者候引十年。尽清囤引，可得三十五万两；或另出新票，招新商，亦得二十万。富室言此系祖产，夺之不祥。那纸上，压出三朵绣花印子。',
     choices: [
-      { t: '尽清囤引，作废旧纸', effect: { treasury: 35, gentry: -5 }, hint: '嫁妆轻了，各家都来说不祥' },
+      { t: '尽清囤引，作废旧纸', effect: { treasury: 35, gentry: -5 }, ends: 1, hint: '嫁妆轻了，各家都来说不祥' },
       { t: '旧引不问，另行新票', effect: { treasury: 20, wenguan: 2 }, hint: '旧纸留着压箱，新商去晒盐' },
       { t: '引法难动，且仍其旧', effect: { energy: 1 }, hint: '又有人家要办喜事' },
     ],

@@ -1,6 +1,7 @@
 import { inSouth } from '../../../../core/reign/south'
 import { flagsHold } from '../../../../core/saves/check'
 import { text } from '../../../../core/saves/shapes'
+import { _inOffice } from '../../../../officials/offices/at-court'
 import { die } from '../../../../officials/register/death'
 import { freeOfficial } from '../../../../officials/register/out-of-office'
 import './invasion.css'
@@ -13,6 +14,7 @@ import { ask } from '../../../../core/shell/questions'
 import { BGM } from '../../../../core/shell/sound'
 import { closeModal, modal } from '../../../../core/shell/windows'
 import { gain, loss, S } from '../../../../core/state'
+import { giveCommand } from '../../../../officials/register/given-command'
 import type { OfficialRecord } from '../../../../officials/register/official'
 import { jail } from '../../../../officials/register/prison'
 import { asTheyStand, plays } from '../who-is-there'
@@ -93,6 +95,8 @@ function carryOut(side: Side): void {
     const official = freeOfficial(id)
     if (official && plays(id) && side[id]) gain(official, 'loyalty', side[id])
   }
+  const retired = side.sunLeads && plays('sun') && freeOfficial('sun')
+  if (retired && !_inOffice(retired)) giveCommand(retired, '通州督师')
   if (side.neichu) loss(S, 'neichu', side.neichu)
   const general = plays('man') && freeOfficial('man')
   if (general && side.manFate) sendRelief(general, side.manFate)

@@ -18,6 +18,8 @@ export interface Side {
   neichu?: number
   manFate?: 'attack' | 'hold' | 'reward'
   yuanJail?: true
+  /** 孙承宗 comes back into service, if he was at home */
+  sunLeads?: true
 }
 export type StageKey = 'alarm' | 'man' | 'jian' | 'zud' | 'after'
 export interface Stage {
@@ -52,7 +54,7 @@ ${S.flags.yongping ? '据着遵化的敌兵开门接应' : '遵化一日而陷'}
         t: '起复孙承宗督师通州，与袁崇焕东西犄角',
         hint: '孙承宗忠+5。老臣六十五，旨意到门，马已备好',
         effect: { treasury: -30, army: 2 },
-        side: { sun: 5 },
+        side: { sun: 5, sunLeads: true },
         next: 'man',
       },
       {

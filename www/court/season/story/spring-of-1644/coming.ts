@@ -27,7 +27,7 @@ export function warnOf1644(): boolean {
   memorial({
     tag: '塘报',
     title: '甲申渐近',
-    body: `${band.name}${chief && !band.name.includes(chief) ? `（${chief}）` : ''}拥众 ${fmtN(band.men)} 万，传檄沿途备粮，说来春便到——京师大震。陛下宜预为绸缪：固京师之守、备刍粮、议南巡，或先平此贼以绝甲申之祸。
+    body: `${band.name}${chief && !band.name.includes(chief) ? `（${chief}）` : ''}拥众 ${fmtN(band.men)} 万，传檄沿途备粮，说来春便到——京师大震。陛下宜预为绸缪：固京师之守、备刍粮${flags._czSishou ? '' : '、议南巡'}，或先平此贼以绝甲申之祸。
 若贼今日便到城下：${account(band)}`,
     choices: [...(campsNeedMen() ? [camps()] : []), ...(flags.taiziNJ ? [] : [regency()]), { t: '朕知道了' }],
   })

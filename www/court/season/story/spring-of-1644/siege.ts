@@ -84,6 +84,7 @@ function cityFalls(note: string, both: Strengths): void {
 
 export function jiashenSouth(): void {
   const prepared = !!S.flags._czNanqian
+  ops._sjLog('车驾南迁，驻跸南京')
   ops.enterNanming(
     prepared
       ? '南迁早有准备。六部印信、太庙神主依次上船，国统无缺。户口黄册装了三船，册上的人，都留在岸上。'

@@ -94,7 +94,7 @@ function thatSpring(): string {
 }
 function templeName(): readonly [string, string, string] {
   const { warWin = 0, tech = 0, jinshi = 0 } = S.stats
-  if (warWin >= 5 && warWin >= tech) return ['世祖', '昭武皇帝', '六师所向，失地尽还；晚岁论功，先问阵亡者之家。']
+  if (warWin >= 5 && warWin >= tech) return ['世祖', '昭武皇帝', '六师所向，失地来归；及其论功，先问阵亡者之家。']
   if (tech >= 12 && jinshi >= 8) return ['世祖', '文献皇帝', '取士以实，格物以用；干戈未息而学舍已满。']
   return ['世祖', '光烈皇帝', '承将倾之厦，一木一石，复其旧而新之。']
 }

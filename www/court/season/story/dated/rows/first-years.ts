@@ -213,7 +213,8 @@ export const FIRST_YEARS: readonly StoryEvent[] = [
     q: 4,
     title: '晋商通敌案',
     from: '冬',
-    settled: ['jinClosed', 'jinEventAt', 'liaoRetaken'],
+    settled: ['jinClosed', 'liaoRetaken'],
+    if: () => Math.floor((S.flags.jinEventAt ?? 0) / 10) < S.year, // the secret police has not just asked about it
     text: `张家口截下一队骆驼，报的是茶砖。锦衣卫敲开一块，里头是铁。
 领头的掌柜不慌，请官爷验引票。票是真的，印是真的，完税的戳子也是真的。他说：这条路上每一斤铁，朝廷都抽过两分。`,
     choices: [

@@ -51,7 +51,7 @@ export const MIDDLE_YEARS: readonly StoryEvent[] = [
     from: '秋',
     settled: ['mobeiCelue', 'mobeiJing'],
     if: () => marked('liaoRetaken'),
-    text: `残敌退过兴安岭，走得急，灶上还煮着半锅奶。追兵喝了，领兵官来奏：再追，要在雪里过冬；不追，明年他们会回来找锅。
+    text: () => `残敌${marked('jianzhouFallen') ? '退过兴安岭' : '退回建州老营'}，走得急，灶上还煮着半锅奶。追兵喝了，领兵官来奏：再追，要在雪里过冬；不追，明年他们会回来找锅。
 两边山上站着各部的牧人，看了一整天。谁也没有下来，谁也没有走。`,
     choices: [
       {
