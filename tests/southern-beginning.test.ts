@@ -75,6 +75,25 @@ test.each(['正位隆武', '奉鲁监国', '正位永历'])('%s: no list of post
   expect(mighty.filter((official) => pinOf(official) > 3).map(({ name, pos }) => name + pos)).toEqual([])
 })
 
+test('whoever goes to the title is told which of its ways leads back', () => {
+  begin('正位隆武')
+  throughOpening()
+  ops().backToTitle()
+  const [, way = ''] = /主界面「(.+?)」/.exec(text()) ?? []
+  press('存档后回主界面')
+  press(way)
+  expect(text()).toContain('有残局未竟')
+})
+
+test('who keeps a city for the court stands in its hall only when it sits there', async () => {
+  begin('正位永历')
+  const { atCourt } = await import('../www/officials/offices/at-court')
+  const keeper = reign().officials.find(({ pos }) => pos.includes('留守桂林'))!
+  const before = atCourt(keeper)
+  reign().flags.nm_seat = '广西'
+  expect([before, atCourt(keeper)]).toEqual([false, true])
+})
+
 test('every man of the three courts tells his birth, and is as old as he says', async () => {
   const { NM_REGIMES } = await import('../www/southern/beginning/regimes')
   const { officialAge } = await import('../www/core/reign/age')

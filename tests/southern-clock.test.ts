@@ -179,6 +179,12 @@ describe('the sea lord', () => {
     press('背城借一')
     expect([reign().dead, reign().deadEid]).toEqual([true, 'nm_captive'])
   })
+  test('whose pass the enemy has long been through sells only himself', async () => {
+    await begin('longwu', { nmZheng: { loyalty: 5, ambition: 95 } }, { nm_seat: '江西' })
+    reign().provinces.福建!.occupied = true
+    const told = lines(await tick())
+    expect([told.includes('郑氏降清'), /仙霞|福州/.test(told), reign().flags.nm_zhengGone]).toEqual([true, false, 1])
+  })
   test('betrays nobody from prison', async () => {
     await begin('longwu', resolved)
     official('zzl').jailed = true
@@ -202,12 +208,23 @@ test('the river general warns, and leaves with his army; the land that he sells 
 test('the western king dies: Sichuan obeys to the last city, and nobody serves us in the province that his sons take', async () => {
   await begin('longwu', { year: 1646, quarter: 4 })
   Object.assign(official('hww'), { post: '云南', postRole: '巡抚', pos: '云南巡抚' })
-  await tick()
+  expect(lines(await tick())).toContain('川中州县复奉正朔')
   expect(['四川', '云南'].map(owner)).toEqual(['watcher', 'daxi'])
   expect(['成都府', '云南府'].map((city) => reign().fuOwn[city])).toEqual([undefined, 'daxi'])
   expect(official('hww').post).toBeFalsy()
 })
 
+test('a garrison that never turned is mourned once its time is over, and not one that came later', async () => {
+  const heard: boolean[] = []
+  for (const early of [true, false]) {
+    await begin('longwu', { year: 1652 })
+    reign().provinces.广东!.occupied = early
+    const before = lines(await tick())
+    reign().provinces.广东!.occupied = true
+    heard.push(before.includes('那位提督'), lines(await tick()).includes('那位提督'))
+  }
+  expect(heard).toEqual([true, false, false, false])
+})
 test('the defenders of the river are warned of, and die when the enemy has come', async () => {
   await begin('luwang')
   expect(lines(await tick())).toContain('年将及厄')
@@ -232,6 +249,18 @@ describe('the other court', () => {
     expect([owner('广东'), ops().seatProvince(), reign().dead]).toEqual(['qing', '广西', undefined])
     reign().provinces.广东!.occupied = false
     expect(owner('广东')).toBe('own')
+  })
+  test('may surrender our own city with its land: that is foretold, and where no road is left the last page tells why', async () => {
+    const start = async (): Promise<void> => {
+      await begin('yongli', { nmRivalRel: -70 })
+      for (const name of ['广西', '云南', '浙江']) reign().provinces[name]!.occupied = true
+    }
+    const settle = async (): Promise<void> => press('季末结算')
+    await untilIt(() => !reign().dead, start, settle)
+    expect(text()).toContain('恐举地降清——行在即在其地')
+    await untilIt(() => !!reign().dead, start, settle)
+    expect(text()).toContain('绍武朝廷降清，广东一日易帜。行在陷落。')
+    expect(text()).toContain('失地 3 省')
   })
   test('tempts the least loyal of our governors: he is taken, or kept with gold that the purse must hold', async () => {
     const start = async (): Promise<void> => {
@@ -307,6 +336,7 @@ describe('how it is won', () => {
   ] as const)('no cabinet drafts the end %s; his own brush does', async (ending, offer, words, asked) => {
     const open = async (): Promise<void> => {
       await begin('longwu', { courtDone: false, neigeId: undefined }, { [offer]: 1 } as unknown as Partial<Flags>)
+      free('京师(北直隶)', '南直隶')
       press('点此临朝')
     }
     await open()

@@ -85,9 +85,11 @@ describe('what is heard', () => {
     expect(early).toEqual([])
   })
 
-  test('how the reign should end is asked first, one question a court', () => {
+  test('how the reign should end is asked first, one question a court, and not while a capital is lost again', () => {
     begin('longwu')
     Object.assign(S.flags, { nm_zzOffer: 1, nm_huanduOffer: 1 })
+    expect(titles()[0]).not.toMatch(/还都|犁庭/)
+    for (const capital of ['南直隶', '京师(北直隶)']) S.provinces[capital]!.occupied = false
     expect([titles()[0], titles()[0], S.flags.nm_zzOffer]).toEqual([expect.stringContaining('还都'), expect.stringContaining('犁庭'), undefined])
   })
 })

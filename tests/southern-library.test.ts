@@ -88,6 +88,17 @@ describe('memorials', () => {
     reign().troops = 8.5
     expect(await comes('nm_military')).toBe(true)
   })
+  test('the river armies write while the enemy stands across the river and their general is free', async () => {
+    const { gateOpen } = await import('../www/court/memorials/eligible')
+    const rows = await written()
+    const open = (): string[] => ['nm_lu_jiangshang', 'nm_lu_maruan', 'nm_lu_ningbo'].filter((id) => gateOpen(rows.find((row) => row.id === id)!))
+    await begin('luwang')
+    expect(open()).toEqual(['nm_lu_jiangshang', 'nm_lu_maruan', 'nm_lu_ningbo'])
+    reign().officials.find(({ id }) => id === 'fga')!.dead = true
+    expect(open()).toEqual(['nm_lu_jiangshang', 'nm_lu_ningbo'])
+    Object.assign(reign().provinces.南直隶!, { occupied: false, nmOwner: 'rival' }) // another court of the dynasty is no enemy
+    expect(open()).toEqual(['nm_lu_ningbo'])
+  })
   test('忠贞营 that was refused asks again; enrolled, it is never asked about', async () => {
     const { carryOut } = await import('../www/court/memorials/consequences')
     const row = (await written()).find(({ id }) => id === 'nm_huguan')!
@@ -164,6 +175,15 @@ describe('朱老板', () => {
     next()
     ops().nmMifu()
     expect([reign().nmMifu!.used, Object.keys(reign().nmMifu!.seen).length]).toEqual([1, 6])
+  })
+
+  test('nobody flees from the north any more once the old capital is won back', async () => {
+    await begin('longwu')
+    const { happeningNow } = await import('../www/southern/outing/scenes')
+    const fled = (): number => happeningNow().filter(({ id }) => id.startsWith('b2_')).length
+    const before = fled()
+    for (const mark of ['occupied', 'lostTo', 'lostAtStart'] as const) delete reign().provinces['京师(北直隶)']![mark]
+    expect([before, fled()]).toEqual([30, 0])
   })
 
   test('what an answer promises is what comes of it', async () => {

@@ -418,3 +418,15 @@ test('every place of the war can be chosen on the map, and says what it takes or
     expect(text()).not.toMatch(/undefined|NaN/)
   }
 })
+
+test('the panel of a province that is fought over promises no more than the war office does', async () => {
+  await begin('yongli')
+  Object.assign(reign(), { army: 60, troops: 9 })
+  reign().forces.qing.men = 30
+  const promised = (spirit: number): string => {
+    for (const unit of reign().forces.ming) Object.assign(unit, { supply: spirit, morale: spirit })
+    ops().selectProvince('湖广')
+    return /万——(胜算颇大|可一战|兵薄)/.exec(document.querySelector('.land-panel')!.textContent!)![1]!
+  }
+  expect([promised(85), promised(5)]).toEqual(['可一战', '兵薄'])
+})

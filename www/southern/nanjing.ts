@@ -3,6 +3,8 @@ import { guard } from '../core/guard'
 import { ops } from '../core/ops'
 import { provLost } from '../core/reign/lands'
 import { fledSouth } from '../core/reign/south'
+import { newReport } from '../core/report'
+import { tellAfterwards } from '../core/shell/in-turn'
 import { S } from '../core/state'
 import { scatterOfficialsFrom } from '../military/armies/falling/officials'
 import { routForcesFrom } from '../military/armies/falling/rout'
@@ -33,7 +35,9 @@ function fall(province: ProvinceRecord, inGoodOrder: boolean): void {
   guard('fuSetProv', () => fuSetProv(NANJING, 'qing'))
   clearSeat(ops.seatProvince())
   if (inGoodOrder) return
-  routForcesFrom(NANJING)
+  const report = newReport()
+  routForcesFrom(NANJING, report)
+  for (const { text } of report.lines) tellAfterwards(text, 4200)
   scatterOfficialsFrom(NANJING, undefined, 'qing')
 }
 

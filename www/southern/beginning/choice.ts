@@ -62,6 +62,8 @@ function landOf(court: Regime, alt: string): Markup {
 
 /** the rules of an iron reign */
 const NM_TIEAN_TIP = '铁案规则：禁手动存档、禁密匣读写，仅留自动存档与云端同步——史笔如铁，落子无悔。'
+/** what earlier reigns have earned, and what of it helps here */
+const EARNED = '此局不卜三签，秘宝阁旧藏留待别局；天赋树的开局之赐折半。'
 
 export function nmConfirmStart(court: Regime): void {
   modal({
@@ -69,7 +71,7 @@ export function nmConfirmStart(court: Regime): void {
     title: '最后两问',
     label: `${NM_REGIMES[court].name} · 最后两问`,
     size: 'small',
-    body: html`<h3>${NM_REGIMES[court].name} · 最后两问</h3><p class="read">${NM_TIEAN_TIP}</p>`,
+    body: html`<h3>${NM_REGIMES[court].name} · 最后两问</h3><p class="read">${NM_TIEAN_TIP}</p><p class="note">${EARNED}</p>`,
     acts: html`<button class="btn" ${on('nmGo', court, 1)}>铁案局（落子无悔）</button>
       <button class="btn main" ${on('nmGo', court, 0)}>寻常局（可手动存档）</button>`,
   })

@@ -45,7 +45,7 @@ export function deathOfWesternKing(report: Report): void {
   const end = reigned
     ? '张献忠听报有北骑，不信，披半身甲出帐去看。看的那一箭，射在没有甲的半边。'
     : '张献忠丢了成都，退在山里。夜里有人叫帐，他披半身甲出去看，没有回来。'
-  const text = `${end}孙可望、李定国收拢余部，翻山南走。`
+  const text = `${end}孙可望、李定国收拢余部，翻山南走。${reigned ? '川中州县复奉正朔，北骑还在境内。' : ''}`
   headline(report, '凤凰山 · 张献忠死', text, ['四川'], 'warning')
   if (!yunnan || yunnan.occupied || yunnan.daxi || nmOwnerOf('云南') === 'own' || isSeat('云南')) return
   headline(report, '献贼余部入滇', '打的是替沐府平乱的旗号，进了昆明，旗也没有换。【军务】可誓师讨逆。', ['云南'], 'warning lost')
@@ -105,7 +105,7 @@ export function watchRiver(report: Report): void {
 // ---- what the court has answered before
 
 export function takeTribute(report: Report): void {
-  if (S.flags.nm_sunWang !== 1 || S.provinces.云南?.occupied) return
+  if (S.flags.nm_sunWang !== 1 || isTaken('云南')) return
   change({ treasury: 2 })
   report.line('云南贡银二万两，解到太仓。', 'finance')
 }
@@ -133,7 +133,7 @@ export function fallOfGuangzhou(report: Report): void {
   S.log.push('广州陷，绍武帝自缢')
   const text = '城门口来了一队兵，明军的旗号，广东的口音，说是援军。门开了。绍武帝不肯饮敌营送来的水，自缢，在位四十日。唇亡齿寒，正统-4、民心-3。'
   headline(report, '广州陷 · 绍武四十日', text, ['广东'], 'warning lost')
-  if (isSeat('广东')) fleeOrFall(report)
+  if (isSeat('广东')) fleeOrFall(report, '广州已陷，绍武帝自缢。')
   else stormed('广东', 'qing', 0, report)
   Object.assign(guangdong, { nmOwner: 'own', unrest: 60 }) // whoever wins it back, wins it for us
 }
@@ -163,8 +163,9 @@ const WINDOWS = [
 export function closeWindows(report: Report): void {
   for (const { province, man, until, taken, closed, failed, silence, betrayed } of WINDOWS) {
     const waits = !S.flags[closed] && !S.flags[taken] && !marked(`nmdefect_${man}`)
+    if (S.year > until) S.flags[closed] = 1 // whoever takes the province later has never written to us
     if (waits && S.year > until && S.provinces[province]?.occupied) {
-      Object.assign(S.flags, { [closed]: 1, [`nmdefect_${man}`]: 1 }) // no envoy finds a dead man
+      S.flags[`nmdefect_${man}`] = 1 // no envoy finds a dead man
       change({ people: -2, army: -1 })
       report.line(`${silence}。（民心-2、军心-1）`, 'warning', [province])
     }

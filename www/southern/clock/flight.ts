@@ -31,13 +31,17 @@ export function flee(to: string, report?: Report): string {
 const ARRIVED: Readonly<Record<string, string>> = {
   江西: '赣江水浅，御舟搁在沙上，纤夫下水推。推的人里有两位阁臣。',
   广西: '桂林守臣开了城门，先送来一担热粥。粥稠，插得住筷子。',
-  云南: '黔国公出城三十里来迎，随驾的百官，沿路只剩了他们自己抬得动的。',
+  get 云南() {
+    return `${S.flags.qianDead ? '沐府的守门老卒走了' : '黔国公出城'}三十里来迎，随驾的百官，沿路只剩了他们自己抬得动的。`
+  },
 }
-/** Tells the flight in the report; without a road it ends the reign. */
-export function fleeOrFall(report: Report): void {
+/** Tells the flight in the report; without a road it ends the reign. Then nobody reads the report, and the last page begins with
+ * what has `happened`. */
+export function fleeOrFall(report: Report, happened = ''): void {
   const to = refuge()
   if (!to) {
-    report.ending = seatFallen()
+    const { why, eid } = seatFallen()
+    report.ending = { why: happened + why, eid }
     return
   }
   const left = flee(to, report)

@@ -27,7 +27,12 @@ export function calmContested(report: Report): void {
     province.watchCalm = calm ? (province.watchCalm ?? 0) + 1 : 0
     if (province.watchCalm < 2) continue
     Object.assign(province, { watcher: false, watchCalm: 0 })
-    headline(report, `${name} · 乱平则复`, `${afresh('北骑自退', LEFT)}。全境复归实控，赋税全入。`, [name])
+    headline(
+      report,
+      `${name} · 乱平则复`,
+      `${afresh('北骑自退', LEFT)}。${province.nmOwner === 'nominal' ? '州县仍只遥奉正朔，岁贡照旧' : '全境复归实控，赋税全入'}。`,
+      [name],
+    )
   }
 }
 

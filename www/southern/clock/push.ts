@@ -158,9 +158,12 @@ function holdWalls(name: string): void {
 }
 function withdraw(name: string): void {
   legitimacy(-3)
-  givenUp(name, 'qing', 10)
+  const refuges = givenUp(name, 'qing', 10)
   S.log.push(`弃守${name}`)
-  tip(`大军押后，百姓在前，走了十一日。末一个出${name}城的是更夫，他把梆子也带上了。（正统-3、皇威-4）`, 5200)
+  tip(
+    `大军押后，百姓在前，走了十一日。末一个出${name}城的是更夫，他把梆子也带上了。${refuges.length ? `诸军退驻${refuges.join('、')}。` : ''}（正统-3、皇威-4）`,
+    5200,
+  )
 }
 
 /** The report of that quarter has been read: who fell is told here. */

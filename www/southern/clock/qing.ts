@@ -3,6 +3,7 @@ import { chance } from '../../core/random'
 import { fmtN } from '../../core/reign/figures'
 import type { Report } from '../../core/report'
 import { gain, S } from '../../core/state'
+import { sundry } from '../../core/sundries'
 import { afresh } from '../../core/wordings'
 import type { EnemyArmy } from '../../military/register/army'
 import { strengthen, weaken } from '../../military/register/enemy'
@@ -44,14 +45,14 @@ export function followMerchants(report: Report): void {
   if (S.flags.jinClosedNm) return taxTrade(report)
   if (!qing) return
   if (!isBroken(qing)) strengthen(qing, 0.15, _nmQingCap())
-  if (S.intel < 40) change({ treasury: -1 })
+  if (S.intel < 40) sundry(report, '关津短课', { treasury: -1 })
   if (!chance(0.2)) return
   const told = FED.filter((words) => !words.includes('大同') || S.provinces.山西?.occupied)
   report.line(`北地密报：${afresh('晋商济敌', told)}。其江南分号仍通有无，可往【厂卫】【专案】立案缉私（厂卫≥25可办）。`, 'warning')
 }
 function taxTrade(report: Report): void {
+  if (S.flags.jinTaxNm) return void sundry(report, '边贸增课', { treasury: 2 })
   change({ treasury: 2 })
-  if (S.flags.jinTaxNm) return
   S.flags.jinTaxNm = 1
   report.line('江南缉私既竣：晋商南号尽没入官，边贸之利多归朝廷——此后每季增课二万两。')
 }

@@ -22,13 +22,13 @@ export function watchRiverGeneral(report: Report): void {
   }
   if (grudge > -80) return
   S.flags.nm_fangBetrayed = 1
-  goesOver(GENERAL, unitOf('fangjun'))
+  const gone = goesOver(GENERAL, unitOf('fangjun'))
   legitimacy(-10)
   change({ army: -8 })
   const { 浙江: zhejiang } = S.provinces
   if (zhejiang) zhejiang.watcher = true
   S.log.push('方国安降清，江防溃')
-  const text = '方国安剃了头，怕冷，又戴上明军的毡帽，引北骑涉水过江。水只到马腹，他知道在哪里。江防洞穿，浙江沦为拉锯。军心-8、正统−10。'
+  const text = `方国安剃了头，怕冷，又戴上明军的毡帽，引北骑涉水过江。水只到马腹，他知道在哪里。江防洞穿，浙江沦为拉锯。${gone ? `所部 ${gone} 万随降，` : ''}军心-8、正统−10。`
   headline(report, '剧变 · 江上兵溃', text, ['浙江'], 'warning')
 }
 

@@ -6,6 +6,7 @@ import { gain, S } from '../../core/state'
 import { lose } from '../../military/register/doors'
 import { strengthen } from '../../military/register/enemy'
 import { foundUnit } from '../../military/register/founding'
+import { toll } from '../../military/register/toll'
 import type { OfficialRecord } from '../../officials/register/official'
 import { _nmQingDrain } from '../clock/qing'
 import { legitimacy } from '../clock/telling'
@@ -57,8 +58,8 @@ export function punishShaowu(): void {
   const men = near.reduce((sum, unit) => sum + unit.men, 0)
   if (men >= 2 && !chance(0.2)) return tell(`讨逆军至三水，广州诸臣奉还宝玺。绍武之号既去，${provHeld('广西') ? '两广' : '广东'}复奉隆武正朔。`)
   troubled('广东', 15)
-  for (const unit of near) lose(unit, 0.5, 0.5)
-  tell('讨逆军败于三水。自家人打自家人，两边都认得对面的旗号。广东乱起，闽赣粤三省之兵各折五千。')
+  const fallen = near.reduce((sum, unit) => sum + lose(unit, 0.5, 0.5), 0)
+  tell(`讨逆军败于三水。自家人打自家人，两边都认得对面的旗号。广东乱起${fallen ? `，闽赣粤三省之兵${toll(fallen, '共折')}` : ''}。`)
 }
 export function admonishShaowu(): void {
   if (!chance(0.5)) return tell('广州回奏：兄弟之情不敢忘，年号已经颁出去了。')

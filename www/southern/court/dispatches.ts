@@ -3,15 +3,16 @@ import { provHeld } from '../../core/reign/lands'
 import { S } from '../../core/state'
 import { inTurn } from '../../core/wordings'
 import type { MemorialRow } from '../../court/memorials/row'
+import { COAST_PROVS } from '../../military/register/raising'
 import { freeOfficial } from '../../officials/register/out-of-office'
 import { isCaught } from '../men/turncoats'
-import { isSeat } from '../seat'
+import { isSeat, seatProvince } from '../seat'
 import { admonishShaowu, callDingguo, GUANGZHOU, makePrince, NANCHANG, punishShaowu, relieveJiangyin, turn } from './dispatch-deeds'
 
 // What comes by courier in the middle of a southern court. Whoever writes is where he says he is, or nothing comes.
 
 const of = (regime: string): boolean => S.nmRegime === regime
-const lord = (): boolean => of('longwu') && !S.flags.nm_zhengGone && !!freeOfficial('zzl')
+const lord = (): boolean => of('longwu') && !S.flags.nm_zhengGone && !!freeOfficial('zzl') && provHeld('福建')
 const isOccupied = (province: string): boolean => !!S.provinces[province]?.occupied
 
 /** Whoever was put off asks again after so many quarters. */
@@ -113,7 +114,7 @@ export const NM_URGENTS: readonly MemorialRow[] = [
     title: '徽州义师绝粮！',
     urgent: true,
     once: 'nm_huizhou',
-    if: () => isOccupied('南直隶'),
+    if: () => isOccupied('南直隶') && (provHeld('江西') || provHeld('浙江')), // no other road leads there
     text: () =>
       S.year <= 1646
         ? '徽州义兵守着丛山关，断粮三日。山下人家送来祭祖的米糕，一户一个。领兵的教书先生托人捎话：援兵若来，他们等；若不来，也不要紧，只求早些说，好让十五岁以下的学生先回家。'
@@ -140,17 +141,23 @@ export const NM_URGENTS: readonly MemorialRow[] = [
       { t: '按兵观望', hint: '盐照收，话不答' },
     ],
   },
-  // 虚掩的关门 · 末一个走的老卒搬石头顶住，怕风 · 仙霞关 · 兵部没有调令
+  // 虚掩的关门 · 留下的老卒搬石头顶住，怕风 · 仙霞关 · 兵部没有调令
   {
     from: '八百里加急·仙霞岭',
     title: '郑芝龙撤仙霞关守兵！',
     urgent: true,
     once: 'nm_xianxia',
     if: () => lord() && isSeat('福建') && !S.flags.nm_xianxiaGar,
-    text: '仙霞关守兵两日内撤尽，凭的是郑芝龙府中手令，兵部无案可查。福建北面二百里山岭，如今只有打柴的过关。最后走的一个老卒，把关门虚掩上，搬了块石头顶住，说是怕风。',
+    text: '仙霞关守兵两日撤去大半，凭的是郑芝龙府中手令，兵部无案可查。福建北面二百里山岭，守关的只剩几个老卒，夜里把关门虚掩上，搬了块石头顶住，说是怕风。',
     choices: [
       { t: '血诏谕诸将：以朕之名守关', effect: { authority: -6 }, nm: { xianxia: 1 }, hint: '诏书送到各营；谁肯回头，要看各人' },
-      { t: '调御营五千往守', effect: { troops: -0.5, grain: -15 }, nm: { xianxia: 2 }, hint: '五千人走进二百里山里，行在的更夫也少了' },
+      {
+        t: '调御营五千往守',
+        effect: { troops: -0.5, grain: -15 },
+        flag: 'nm_xianxiaGar', // the pass is not found empty afterwards
+        nm: { xianxia: 2 },
+        hint: '五千人走进二百里山里，行在的更夫也少了',
+      },
     ],
   },
   // 八层渔网 · 当甲穿，箭射不透 · 台州 · 铳没有试，没人肯站过去
@@ -205,7 +212,7 @@ export const NM_URGENTS: readonly MemorialRow[] = [
     title: '秦王引兵向阙！',
     urgent: true,
     once: 'nm_sunneihong',
-    if: (s) => s.year >= 1650 && S.flags.nm_sunWang === 1,
+    if: (s) => s.year >= 1650 && S.flags.nm_sunWang === 1 && provHeld('云南'),
     text: () =>
       `秦王孙可望自${isSeat('云南') ? '曲靖西' : '云南东'}来，说是护驾。前锋之后跟着三百名木匠，问来做什么，答：王爷听说行在的殿阶少了两级。其部将李定国另有密奏，只一行字：臣随先主杀人半生，余生愿替陛下杀敌。两个人的兵，同吃一仓米。`,
     choices: [
@@ -262,10 +269,13 @@ export const NM_URGENTS: readonly MemorialRow[] = [
   // 四十七颗印 · 缴来的明朝官印，一颗没熔 · 李成栋 · 打下两广的也是他
   {
     from: '六百里加急·广州',
-    title: '广州提督渡海来约！',
+    title: '广州提督密使来约！',
     urgent: true,
     if: (s) => s.year >= 1649 && s.year <= 1651 && isOccupied('广东') && !S.flags.nm_fzGd && !marked('nmdefect_lcd'),
-    text: () => inTurn(GUANGZHOU_ASKS, '', A_YEAR).replace('两广', isOccupied('广西') ? '两广' : '广东'),
+    text: () =>
+      inTurn(GUANGZHOU_ASKS, '', A_YEAR)
+        .replace('两广', isOccupied('广西') ? '两广' : '广东')
+        .replace('渡海', COAST_PROVS.includes(seatProvince()) ? '渡海' : '溯江'),
     choices: [
       {
         t: '温旨答之，许以侯爵',

@@ -1,7 +1,10 @@
+import { provHeld } from '../../core/reign/lands'
 import { S } from '../../core/state'
 import type { MemorialRow } from '../../court/memorials/row'
 import { enlarge, unitOf } from '../../military/register/doors'
 import { foundUnit } from '../../military/register/founding'
+import { isFree } from '../../officials/register/out-of-office'
+import { seat } from '../../officials/register/posting'
 import type { Regime } from '../record'
 
 // What each court has to settle before anything else, in this order.
@@ -220,6 +223,7 @@ const YONGLI: readonly MemorialRow[] = [
         t: '马吉翔还管卫事，金堡外转',
         effect: { wenguan: -2, authority: 1 },
         hint: '各打五十，旨意改由中书誊发',
+        fn: postCensorOut,
       },
       {
         t: '嘉金堡直言，马吉翔闭门思过',
@@ -230,6 +234,11 @@ const YONGLI: readonly MemorialRow[] = [
     ],
   },
 ]
+
+function postCensorOut(): void {
+  const censor = S.officials.find((official) => official.name === '金堡' && isFree(official))
+  if (censor && provHeld('广西')) seat(censor, '广西', '道台', '与马吉翔争旨，外转广西道台', { acting: true })
+}
 
 function joinFormerRebels(men: number): void {
   const camp = unitOf('zhongzhen2')

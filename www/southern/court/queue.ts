@@ -2,6 +2,7 @@ import { stampNow } from '../../core/calendar'
 import { marked } from '../../core/marks'
 import { ops } from '../../core/ops'
 import { chance, int, shuffle } from '../../core/random'
+import { provHeld } from '../../core/reign/lands'
 import { own, S } from '../../core/state'
 import { isFresh } from '../../core/wordings'
 import { type Draft, insert, newDraft } from '../../court/memorials/draft'
@@ -15,6 +16,7 @@ import type { CourtMemorial, MemorialRow } from '../../court/memorials/row'
 import { bodyOf } from '../../court/memorials/topics'
 import { isBehind } from '../../realm/map/spoken-of'
 import { asksOfLostLand, OWN_MEMORIALS } from '../memorials'
+import { CAPITAL } from '../owners'
 import { NM_URGENTS } from './dispatches'
 import { NM_FIRST_COURT } from './first-court'
 
@@ -69,6 +71,7 @@ const may =
 /** what a court in flight has no more */
 const LEFT_BEHIND = /五城|织造局|北士|北方塾师|边上|漕.{0,2}四百万|观象台|西市/
 const A_YEAR = 10
+const NANJING = '南直隶'
 const isOfSeaLord = (words: string): boolean => !!S.flags.nm_zhengGone && /郑芝龙|平敌侯/.test(words)
 
 /** Who was put off asks again after a year. */
@@ -79,14 +82,15 @@ export const comesNow = (row: MemorialRow): boolean =>
   !(row.once && marked(`done_${row.once}`)) &&
   !isOfSeaLord(`${row.title}|${row.from}|${bodyOf(row)}`)
 
-/** How the reign should end is asked before everything else, one question a court. */
+/** How the reign should end is asked before everything else, one question a court. The land may have been lost since the settlement
+ * that raised it: then it waits for the next one. */
 const QUESTIONS = [
-  ['nm_huanduOffer', () => ops.nmHuanduMem?.()],
-  ['nm_piananOffer', () => ops.nmPiananMem?.()],
-  ['nm_zzOffer', () => ops.nmZzMem?.()],
+  ['nm_huanduOffer', () => ops.nmHuanduMem?.(), [NANJING]],
+  ['nm_piananOffer', () => ops.nmPiananMem?.(), []],
+  ['nm_zzOffer', () => ops.nmZzMem?.(), [NANJING, CAPITAL]],
 ] as const
 function nextQuestion(): CourtMemorial | undefined {
-  const [offer, ask] = QUESTIONS.find(([flag]) => S.flags[flag]) ?? []
+  const [offer, ask] = QUESTIONS.find(([flag, , lands]) => S.flags[flag] && lands.every(provHeld)) ?? []
   if (!offer) return undefined
   delete S.flags[offer]
   return ask!()

@@ -6,6 +6,7 @@ import { tip } from '../../core/shell/notice'
 import { gain, loss, S } from '../../core/state'
 import { crownPrince, princes } from '../../family/children/house'
 import { lose } from '../../military/register/doors'
+import { toll } from '../../military/register/toll'
 import { placeHeld } from '../../realm/map/held'
 import { _nmQingDrain } from '../clock/qing'
 import { legitimacy } from '../clock/telling'
@@ -57,10 +58,10 @@ export function marchNorth(): void {
     S.log.push(`忠贞营收复${province}`)
     return tip(`忠贞营收复${province}。正统+4。`, 4200)
   }
-  for (const unit of S.forces.ming.filter(({ prov }) => prov === '湖广')) lose(unit, 1, 0.5)
+  const fallen = S.forces.ming.reduce((sum, unit) => (unit.prov === '湖广' ? sum + lose(unit, 1, 0.5) : sum), 0)
   change({ army: -2 })
   S.log.push('忠贞营北复失利')
-  tip('忠贞营北复失利，湖广各营折损。军心-2。', 4200)
+  tip(`忠贞营北复失利，湖广各营${toll(fallen)}。军心-2。`, 4200)
 }
 
 // ---- land that the great have swallowed

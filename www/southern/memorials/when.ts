@@ -1,7 +1,9 @@
 import { marked } from '../../core/marks'
 import { S } from '../../core/state'
+import { princeAge, princes } from '../../family/children/house'
 import { unitOf } from '../../military/register/doors'
 import { placeHeld } from '../../realm/map/held'
+import { isTaken, nmOwnerOf } from '../owners'
 import type { Regime } from '../record'
 import { isSeat } from '../seat'
 
@@ -12,15 +14,18 @@ export const all =
   (): boolean =>
     gates.every((gate) => gate())
 export const under = (regime: Regime) => (): boolean => S.nmRegime === regime
-/** the regent's court faces the enemy across the river */
-export const onRiver = (): boolean => S.nmRegime === 'luwang' && !S.flags.nm_seaCourt
+/** the regent has not taken to his ships */
+export const ashore = (): boolean => S.nmRegime === 'luwang' && !S.flags.nm_seaCourt
+/** … and faces the enemy across the river, who leaves when Nanjing is won back */
+export const onRiver = (): boolean => ashore() && isTaken('南直隶')
 export const either =
   (...places: string[]) =>
   (): boolean =>
     places.some(placeHeld)
 /** it still has a coast */
 export const bySea = either('福建', '浙江', '广东')
-export const lost = (province: string) => (): boolean => !placeHeld(province)
+/** An enemy sits there; the other court of the dynasty is none. */
+export const lost = (province: string) => (): boolean => isTaken(province)
 /** the old capital is the enemy's: people still flee from the north, and nobody there asks for terms */
 export const northLost = lost('京师(北直隶)')
 
@@ -37,6 +42,17 @@ export const hasRival = (): boolean => !S.flags.nm_rivalDead
 export const hasCamp = (): boolean => marked('nm_zhongzhen') || !!unitOf('zhongzhen2')
 export const noCamp = (): boolean => !hasCamp()
 
+/** Fujian feeds the court that sits in it, and no land around pays its share */
+export const feedsAlone = (): boolean =>
+  S.nmRegime === 'longwu' && isSeat('福建') && !['浙江', '南直隶', '广东'].some((name) => nmOwnerOf(name) === 'own')
+/** those who fled from both capitals are still on the road, and the heir who was lost there would still be a boy */
+export const soonAfter = (): boolean => S.year < 1650
+/** old enough for a dog and a teacher, and no man yet */
+export const withBoy = (): boolean => princes().some((prince) => princeAge(prince) >= 3 && princeAge(prince) < 14)
+
 /** his ministers see the enemy coming, and a way out */
 export const canFlee = (): boolean =>
-  S.nmRegime === 'longwu' && isSeat('福建') && !S.flags.nm_zhengBetrayed && !S.provinces.江西?.watcher && placeHeld('江西')
+  S.nmRegime === 'longwu' && !placeHeld('南直隶') && isSeat('福建') && !S.flags.nm_zhengBetrayed && !S.provinces.江西?.watcher && placeHeld('江西')
+
+/** the reign has a coin of its own, whoever asked for it */
+export const COINED = ['nm_qian', 'nm250_zhuju', 'nmx_cw04', 'nm_lu_zhushan'].map((id) => `done_${id}`)

@@ -3,6 +3,7 @@ import { change } from '../../core/effects'
 import { clamp } from '../../core/keepers'
 import { ops } from '../../core/ops'
 import { chance } from '../../core/random'
+import { fmtN } from '../../core/reign/figures'
 import { portraitSrc } from '../../core/reign/portraits'
 import type { Speaker } from '../../core/shell/decision'
 import type { Deed } from '../../core/shell/deed'
@@ -14,6 +15,7 @@ import type { OfficialRecord } from '../../officials/register/official'
 import { isFree } from '../../officials/register/out-of-office'
 import { clan, FLEET, LORD } from '../clock/sea-lord'
 import { legitimacy } from '../clock/telling'
+import { isTaken } from '../owners'
 import { seatCity } from '../seat'
 
 // Seven ways to live with the sea lord: buy him, hem him in, divide his house, and in the end take his army.
@@ -71,12 +73,13 @@ const naming = (): Card => {
   }
 }
 
+const whyNoPass = (): string => (isTaken('福建') ? '福建已陷，仙霞关在敌手。' : '')
 const pay = (): Card => ({
   title: '三 · 扼其兵饷',
   verb: '卡饷',
   hint: '户部绕过郑氏，直接向仙霞岭诸军发饷。军听饷的——饷出谁手，兵就是谁的。国库-15，野心-8，忠心-6。',
   price: { treasury: 15 },
-  whyNot: S.treasury < 15 && '国库不足十五万。',
+  whyNot: whyNoPass() || (S.treasury < 15 && '国库不足十五万。'),
   act() {
     sway(-6, 8)
     return { said: '守军向阙谢恩。郑芝龙在府中摔了一只成化杯。野心-8，忠心-6。', log: '户部直接向仙霞岭诸军发饷，郑氏颜面大损' }
@@ -126,28 +129,30 @@ const invitation = (): Card => ({
   act() {
     S.flags.nm_inviteQ = stampNow()
     const comes = chance(luck())
-    if (comes) disarm()
-    else alarm()
+    const gone = comes ? disarm() : 0
+    if (!comes) alarm()
     clamp()
     ops.save?.()
-    raise(comes ? 'sea-lord-disarmed' : 'sea-lord-alarmed')
+    raise(comes ? 'sea-lord-disarmed' : 'sea-lord-alarmed', gone)
   },
 })
 
 const KEPT = 0.6
-function disarm(): void {
+/** Returns how many sailors have left. */
+function disarm(): number {
   S.flags.nm_zhengGone = 1
   clan().ambition = 0
   const lord = S.officials.find(({ id }) => id === LORD)
   if (lord) lord.pos = '平敌侯·入阁辅政'
   const fleet = unitOf(FLEET)
+  const gone = fleet ? lose(fleet, fleet.men * (1 - KEPT)) : 0
   if (fleet) {
-    lose(fleet, fleet.men * (1 - KEPT))
     Object.assign(fleet, { name: '御营舟师', note: '郑氏舟师半数归御营直辖——闽海之兵，自此姓朱。' })
   }
   change({ authority: 12 })
   legitimacy(8)
   S.log.push('郑芝龙入朝辅政，兵权归朝——十年海王，一朝为臣')
+  return gone
 }
 function alarm(): void {
   S.flags.nm_zhengAlert = 1
@@ -157,11 +162,11 @@ function alarm(): void {
 }
 const inPerson = (): Speaker => ({ src: portraitSrc(LORD), name: '郑芝龙', office: '平敌侯' })
 // 海螺 · 船听他吹的进退 · 内侍吹不响 · 往后用鼓
-const disarmed = (): Scene => ({
+const disarmed = (gone = 0): Scene => ({
   tag: '大喜',
   title: '兵权归朝',
   speaker: inPerson(),
-  body: '郑芝龙入朝，解下腰间一只海螺。八闽的船进退多年，听的都是它。他教内侍吹，内侍憋红了脸，只吹出一点风声。\n陛下说，往后用鼓。\n舟师大半改隶御营，余者散归渔商。（皇威+12、正统+8）',
+  body: `郑芝龙入朝，解下腰间一只海螺。八闽的船进退多年，听的都是它。他教内侍吹，内侍憋红了脸，只吹出一点风声。\n陛下说，往后用鼓。\n舟师大半改隶御营，余者${gone ? ` ${fmtN(gone)} 万` : ''}散归渔商。（皇威+12、正统+8）`,
   answers: [{ t: '好' }],
 })
 // 殿门 · 平日开两扇，今日只开一扇 · 回府换朝服，换上来一面旗
@@ -170,7 +175,7 @@ const alarmed = (): Scene => ({
   title: '郑芝龙警觉，拂袖归第',
   speaker: inPerson(),
   urgent: true,
-  body: '诏书念到「共决军国」，郑芝龙回头看了一眼殿门。平日开两扇，今日只开了一扇。他谢了恩，说回府换朝服再来。\n朝服没有来。闽海的船一齐换了旗，旗上只有一个「郑」字。\n<span class="down">忠心-15、野心已极。仙霞关上若还没有朝廷的兵，要快。</span>',
+  body: `诏书念到「共决军国」，郑芝龙回头看了一眼殿门。平日开两扇，今日只开了一扇。他谢了恩，说回府换朝服再来。\n朝服没有来。闽海的船一齐换了旗，旗上只有一个「郑」字。\n<span class="down">忠心-15、野心已极。${isTaken('福建') ? '' : '仙霞关上若还没有朝廷的兵，要快。'}</span>`,
   answers: [{ t: '密切戒备' }],
 })
 
@@ -180,6 +185,7 @@ const GUARDS = 1
 /** No sailor of his guards it against him. */
 const others = (): ArmyUnit[] => S.forces.ming.filter(({ id, _garrison }) => id !== FLEET && !_garrison)
 function whyNoGuards(): string {
+  if (whyNoPass()) return whyNoPass()
   if (S.troops < 2) return '兵不足二万——无兵可遣，拿什么上关。'
   if (others().reduce((sum, { men }) => sum + men, 0) < GUARDS) return '除去郑氏舟师，兵不足一万——总不能请他的人来防他。'
   return S.grain < 8 ? '粮不足八万石——关上驻军，粮道先行。' : ''

@@ -8,6 +8,7 @@ import { modal } from '../../core/shell/windows'
 import { own, S } from '../../core/state'
 import { inShort } from '../../officials/dossier/deed'
 import { clan, isOurs, LORD } from '../clock/sea-lord'
+import { isTaken } from '../owners'
 import { seatCity } from '../seat'
 import { CARDS, type Card } from './clan-cards'
 import { isCaught } from './turncoats'
@@ -45,7 +46,7 @@ function standing(): Markup {
   const meter = (name: string, value: number): Markup => html`${name} <b>${value}</b><i class="meter" style="--v:${value}%"></i>`
   return html`<p>八闽的兵、饷、海、关，尽在此人之手。忠心是装的，野心是真的——你要做的不是信他，是<b>用他、防他、耗他、终夺其兵</b>。</p>
     <p class="hearts"><span>${meter('忠心', loyalty)}</span><span class="down">${meter('野心', ambition)}</span></p>
-    ${isAboutTo() ? html`<p class="down">密匣来报：郑府夜里赶缝清旗。就在这一季！</p>` : html`<p class="note">忠心降至二十以下而野心逾九十——仙霞岭的关门就要开了。</p>`}`
+    ${isAboutTo() ? html`<p class="down">密匣来报：郑府夜里赶缝清旗。就在这一季！</p>` : html`<p class="note">忠心降至二十以下而野心逾九十——${isTaken('福建') ? '他便要解缆北去了' : '仙霞岭的关门就要开了'}。</p>`}`
 }
 /** The secret police read his letters: they know before the quarter is over. */
 const isAboutTo = (): boolean => !!S.flags.nm_zhengWatched && clan().ambition >= 94 && clan().loyalty <= 10

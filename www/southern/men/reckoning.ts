@@ -97,7 +97,9 @@ const over = (way: string, held: string): Scene | undefined => {
   return {
     tag: '大典 · 已毕',
     title: '秋后算账 · 公审定谳',
-    body: [judged.told[listed ? 0 : 1], rest, before.length > 0 && `先前伏法者：${before.join('、')}，各宣其罪。`].filter(Boolean).join('\n'),
+    body: [judged.told[listed ? 0 : 1], rest, before.length > 0 && `先前伏法者：${before.join('、')}，${before.length > 1 ? '各' : ''}宣其罪。`]
+      .filter(Boolean)
+      .join('\n'),
     answers: [{ t: '退朝', also: () => ops.showErchen() }],
   }
 }

@@ -1,3 +1,4 @@
+import { northLost } from '../memorials/when'
 import { seatCity } from '../seat'
 import type { CityScene } from './form'
 import { ARMY_IN_THE_STREET } from './scenes/army-in-the-street'
@@ -19,8 +20,11 @@ import { TRADES } from './scenes/trades'
 
 // All that can be met in the cities of a southern court. What nobody has written yet is passed over.
 
+/** People flee from there as long as the old capital is the enemy's. */
+const ofTheNorth = [...FROM_THE_NORTH, ...FROM_THE_NORTH_TOO].map((scene): CityScene => ({ when: northLost, ...scene }))
+
 const ALL_SCENES: readonly CityScene[] = [
-  ...[...TEAHOUSES_AND_BOOKS, ...DOCKS_AND_CAMPS, ...THE_FAITHFUL, ...LANES_AND_CHILDREN, ...AT_WORK, ...FROM_THE_NORTH, ...FROM_THE_NORTH_TOO],
+  ...[...TEAHOUSES_AND_BOOKS, ...DOCKS_AND_CAMPS, ...THE_FAITHFUL, ...LANES_AND_CHILDREN, ...AT_WORK, ...ofTheNorth],
   ...[...PARTIES_AND_OPINION, ...ARMY_IN_THE_STREET, ...TRADES, ...FEASTS_AND_THE_SEA, ...GOOD_WORKS_AND_COURT_CORNERS],
   ...[...SEATS_OF_LONGWU, ...SEATS_OF_THE_REGENT_AND_YONGLI, ...EVERYDAY, ...EVERYDAY_TOO],
 ]

@@ -59,10 +59,14 @@ export function nmRivalTick(report: Report): void {
   ACTS.some((act) => act(report))
 }
 
+const isCornered = (): boolean => rivalStands() && rivalLands().length === 1 && relation() <= -50
+/** Our own court sits in the land that it would hand over. */
+export const mayYieldSeat = (): boolean => isCornered() && rivalLands().some(isSeat)
+
 /** Cornered, it would rather bow to the enemy than to us. */
 function surrender(report: Report): boolean {
   const lands = rivalLands()
-  if (lands.length !== 1 || relation() > -50 || !chance(0.3)) return false
+  if (!isCornered() || !chance(0.3)) return false
   S.flags.nm_rivalDead = 1
   legitimacy(4)
   change({ people: -3 })
@@ -71,7 +75,7 @@ function surrender(report: Report): boolean {
   const text = `降表送到北边，落款用的仍是大明年号，写惯了，没有人改。天下从此只认一个朝廷（正统+4）；遗民闭门三日，市上无人买菜（民心-3）。`
   headline(report, `${rivalName()}降清`, text, lands, 'warning lost')
   for (const name of lands) {
-    if (isSeat(name)) fleeOrFall(report)
+    if (isSeat(name)) fleeOrFall(report, `${rivalName()}降清，${name}一日易帜。`)
     else stormed(name, 'qing', 0, report)
     delete S.provinces[name]!.nmOwner
   }
@@ -107,11 +111,11 @@ function raid(report: Report): boolean {
   }
   moveRivalTroops(-0.3)
   S.provinces[name]!.nmOwner = 'rival'
-  leave(name)
+  const refuges = leave(name)
   gain(S.provinces[name]!, 'unrest', 10, 95)
   legitimacy(-2)
   S.log.push(`${rivalName()}袭取${name}`)
-  const text = `边戍空虚，一夜易帜：旗上还是「大明」，换的是底下那行小字。彼称「代天子守土」，赋税从此不入（正统-2）。【军务】可兴师「争正统」复之。`
+  const text = `边戍空虚，一夜易帜：旗上还是「大明」，换的是底下那行小字。彼称「代天子守土」，赋税从此不入（正统-2）。${refuges.length ? `守军退驻${refuges.join('、')}。` : ''}【军务】可兴师「争正统」复之。`
   headline(report, `${rivalName()}袭取${name}！`, text, [name], 'warning lost')
   return true
 }

@@ -36,8 +36,8 @@ export const ARMY_PAY: readonly MemorialRow[] = [
     if: inExile,
     text: '行在城墙低，牧童能逾。工部请劝募，刻捐者姓名于砖。有匠捐一日之工，问可否刻其子之名，子在敌中。或径由官出四万两。',
     choices: [
-      { t: '开捐，名字都刻上', effect: { treasury: 6, people: 1 }, hint: '那块砖朝北' },
-      { t: '官里出钱，不劳百姓', effect: { treasury: -4, authority: 1 }, hint: '牧童从此走城门' },
+      { t: '开捐，名字都刻上', effect: { treasury: 6, people: 1 }, ends: 1, hint: '那块砖朝北' },
+      { t: '官里出钱，不劳百姓', effect: { treasury: -4, authority: 1 }, ends: 1, hint: '牧童从此走城门' },
     ],
   },
   // open the privy purse for army pay · release a hundred thousand taels · keep the purse shut
@@ -82,8 +82,8 @@ export const ARMY_PAY: readonly MemorialRow[] = [
     title: '军屯改折疏',
     text: '军屯荒其半，而屯官年年报熟。请改折银两，省运脚，可得五万；或彻底清出，还给军士耕种。屯官愿折银，军士愿得田，荒草两便。',
     choices: [
-      { t: '改折银两', effect: { treasury: 5, army: -1 }, hint: '荒草仍旧报熟' },
-      { t: '清出来，还给军士', effect: { grain: 4, army: 1, authority: 2 }, hint: '头一锄下去，挖着了界石' },
+      { t: '改折银两', effect: { treasury: 5, army: -1 }, ends: 1, hint: '荒草仍旧报熟' },
+      { t: '清出来，还给军士', effect: { grain: 4, army: 1, authority: 2 }, ends: 1, hint: '头一锄下去，挖着了界石' },
     ],
   },
   // pay officials' salaries in paper and cloth instead of silver · approve it for the crisis · keep paying silver
@@ -130,7 +130,7 @@ export const ARMY_PAY: readonly MemorialRow[] = [
     title: '军粮官买商买议',
     text: '军粮采买，付官则慢，付商则贵。去岁官买，米到而战已毕；商买，米先到而价三倍。请令官商同办，各执一簿，互不相让。',
     choices: [
-      { t: '官商同办，互相盯着', effect: { treasury: 3, intel: 1 }, hint: '两家都瘦了' },
+      { t: '官商同办，互相盯着', effect: { treasury: 3, intel: 1 }, ends: 1, hint: '两家都瘦了' },
       { t: '官办为主，商人帮着', effect: { treasury: 2 }, hint: '' },
     ],
   },
@@ -176,7 +176,7 @@ export const ARMY_PAY: readonly MemorialRow[] = [
     title: '请分冬夏军衣疏',
     text: '军士一衣，冬絮之，夏去之，絮藏于枕。拆缝之费，皆出其妻；无妻者，冬夏如一。请分造二季，费三万两。',
     choices: [
-      { t: '分做两季', effect: { treasury: -3, army: 3 }, hint: '枕头都瘪了' },
+      { t: '分做两季', effect: { treasury: -3, army: 3 }, ends: 1, hint: '枕头都瘪了' },
       { t: '照旧一身', effect: { treasury: 1 }, hint: '入冬前，营里都在借针' },
     ],
   },
@@ -198,7 +198,7 @@ export const ARMY_PAY: readonly MemorialRow[] = [
     title: '军器局匠请加食米呈',
     text: '局匠百余，日食米一升，抡锤千下。有匠言：八百下以后，所打者非铁，乃饿也。请加半升，岁费一万两。',
     choices: [
-      { t: '加', effect: { treasury: -1, army: 1 }, hint: '后二百下响了' },
+      { t: '加', effect: { treasury: -1, army: 1 }, ends: 1, hint: '后二百下响了' },
       { t: '省着些', effect: { treasury: 1 }, hint: '这一批刀，分两批快慢' },
     ],
   },
@@ -209,8 +209,8 @@ export const ARMY_PAY: readonly MemorialRow[] = [
     title: '荒屯请招佃疏',
     text: '军屯无军，可租与百姓，得租四万两；或募兵复种，得粮而无银。屯官私下已租之数年，租约今呈览，写得甚公道，惟收租者非朝廷。',
     choices: [
-      { t: '租给百姓，租归朝廷', effect: { treasury: 4, army: -1 }, hint: '租约换了个抬头' },
-      { t: '募兵来种', effect: { grain: 2, army: 1 }, hint: '来的兵，先问有没有牛' },
+      { t: '租给百姓，租归朝廷', effect: { treasury: 4, army: -1 }, ends: 1, hint: '租约换了个抬头' },
+      { t: '募兵来种', effect: { grain: 2, army: 1 }, ends: 1, hint: '来的兵，先问有没有牛' },
     ],
   },
   // army pay is three months in arrears · borrow, open the privy purse and collect in advance together · borrow from merchants only
@@ -218,6 +218,7 @@ export const ARMY_PAY: readonly MemorialRow[] = [
     id: 'nmx_cw40',
     from: '户部',
     title: '欠饷三月请急筹疏',
+    if: poor,
     text: '诸营欠饷三月。头一月，兵问；次月，兵骂；今月，不问亦不骂，营中甚静，诸将皆惧。请借商、发帑、预征三者并行，或只向商人借。',
     choices: [
       { t: '三样一齐来', effect: { treasury: 10, people: -2, army: 2 }, hint: '营里又有人骂了，诸将放心' },

@@ -1,4 +1,5 @@
 import type { MemorialRow } from '../../../court/memorials/row'
+import { northLost } from '../when'
 
 // 义民、流民、盗贼
 
@@ -151,6 +152,7 @@ export const COMMONERS: readonly MemorialRow[] = [
     id: 'nmx_ym14',
     from: '兵科',
     title: '失地义民请北归效力',
+    if: northLost,
     text: '失地之民八百，请随军北归，不要饷。问能何事，言：闭目能走其地。试之，以布蒙目，指某方，曰：过三桥，有狗。请编为向导，或慰遣之。',
     choices: [
       { t: '编作向导营', effect: { army: 2, intel: 2 }, hint: '真到了那里，狗还在' },

@@ -90,7 +90,7 @@ export const COUNTIES: readonly MemorialRow[] = [
     title: '保甲废弛请复疏',
     text: '保甲久废，门牌犹悬，所书人口，尚是三十年前。有一家门牌列「子三岁」，其子出应门，须已白，云：正是。请复编之，或仍旧。',
     choices: [
-      { t: '重新编过', effect: { intel: 2, people: 1 }, hint: '须白的那位成了户主' },
+      { t: '重新编过', effect: { intel: 2, people: 1 }, ends: 1, hint: '须白的那位成了户主' },
       { t: '照旧挂着', effect: { intel: -1 }, hint: '「三岁」的抱着孙子' },
     ],
   },
@@ -246,7 +246,7 @@ export const COUNTIES: readonly MemorialRow[] = [
     title: '斗秤不一请画一疏',
     text: '某镇有升十二种，买卖先议用谁家之升，议毕日中。有媪自携一碗，言我家只有这么大一张嘴。请颁准式，或仍旧。',
     choices: [
-      { t: '颁准式', effect: { people: 1, treasury: 1 }, hint: '媪的碗，正好一升' },
+      { t: '颁准式', effect: { people: 1, treasury: 1 }, ends: 1, hint: '媪的碗，正好一升' },
       { t: '各用各的', effect: { people: -1 }, hint: '议到日中，再吃饭' },
     ],
   },

@@ -3,7 +3,7 @@ import { lost } from '../when'
 
 // 北边动静
 
-export const ENEMY: readonly MemorialRow[] = [
+const ROWS: readonly MemorialRow[] = [
   // northern horsemen probe the border, perhaps ahead of an invasion · strengthen the border and stand ready · send scouts to learn their strength
   {
     id: 'nmx_lq01',
@@ -227,3 +227,6 @@ export const ENEMY: readonly MemorialRow[] = [
     ],
   },
 ]
+
+/** Once he is broken, nobody hears of him any more. */
+export const ENEMY: readonly MemorialRow[] = ROWS.map((row) => ({ ...row, settled: ['nmLiaoDing'] }))

@@ -55,7 +55,7 @@ export const FIRST_ARMIES: readonly MemorialRow[] = [
     if: (s) => !s.flags.nm_seaCourt,
     text: '舟山水师百余艘，不领饷，不缴税，亦不降。其将用印，乃以船板刻之，遇潮则胀，公文大小不一。请赐以封爵、铜印，并米银八万两。',
     choices: [
-      { t: '封，赐铜印', effect: { treasury: -8, army: 4, intel: 4 }, hint: '公文从此一般大了' },
+      { t: '封，赐铜印', effect: { treasury: -8, army: 4, intel: 4 }, ends: 1, hint: '公文从此一般大了' },
       { t: '让他自己过着', effect: { army: -2 }, hint: '印又胀了' },
     ],
   },
@@ -104,7 +104,7 @@ export const FIRST_ARMIES: readonly MemorialRow[] = [
     title: '请筑诸隘炮台疏',
     text: '诸隘炮架于土墩，一发则墩陷，再发则炮卧，三发炮手掘之。请以石为台，费十二万两。若用竹笼盛土，三万可成，然只堪晴日。',
     choices: [
-      { t: '用石头', effect: { treasury: -12, army: 5 }, hint: '炮手头一回站着放炮' },
+      { t: '用石头', effect: { treasury: -12, army: 5 }, ends: 1, hint: '炮手头一回站着放炮' },
       { t: '先用竹笼盛土', effect: { treasury: -3, army: 1, people: -1 }, hint: '求它别下雨' },
     ],
   },
@@ -124,6 +124,7 @@ export const FIRST_ARMIES: readonly MemorialRow[] = [
     id: 'nm_mazheng',
     from: '兵部',
     title: '军马奇缺请市呈',
+    if: northLost,
     text: '全军马四百匹，病者百。南中不产马，有山马，小，能登崖，骑之足及地。将官嫌其不威，臣试之，上山时，威者在后。请以十二万两市之。',
     choices: [
       { t: '买山马，脚收着些', effect: { treasury: -12, army: 4 }, hint: '将官们也骑上了' },
@@ -137,7 +138,7 @@ export const FIRST_ARMIES: readonly MemorialRow[] = [
     title: '火器炸裂请重造疏',
     text: '局造鸟铳，三发一裂。兵士放铳，皆闭目侧首，故多不中；不裂者亦不中。请以十五万两重铸，每杆先由匠人自试三发，乃发营。',
     choices: [
-      { t: '重铸，匠人先试三发', effect: { treasury: -15, army: 6 }, hint: '匠人如今也不闭眼了' },
+      { t: '重铸，匠人先试三发', effect: { treasury: -15, army: 6 }, ends: 1, hint: '匠人如今也不闭眼了' },
       { t: '余者改用弓', effect: { treasury: -3, army: -1 }, hint: '弓不会响，心里踏实' },
     ],
   },
@@ -159,7 +160,7 @@ export const FIRST_ARMIES: readonly MemorialRow[] = [
     title: '募兵银侵冒请核揭',
     text: '募兵一名给银三两，到手六钱。其余经手者三，皆言有费：一费于纸，一费于酒，一费于募而复逃者，逃者即其侄也。请按人点发。',
     choices: [
-      { t: '按人头，当面发', effect: { army: 4, treasury: 6 }, loy: { faction: '军门', delta: -4 }, hint: '侄子们没有再逃' },
+      { t: '按人头，当面发', effect: { army: 4, treasury: 6 }, loy: { faction: '军门', delta: -4 }, ends: 1, hint: '侄子们没有再逃' },
       { t: '水清无鱼，由他们', loy: { faction: '军门', delta: 3 }, hint: '募来的人，面都熟' },
     ],
   },
@@ -170,7 +171,7 @@ export const FIRST_ARMIES: readonly MemorialRow[] = [
     title: '雨多废操请章程',
     text: '例：雨则停操。四月之中，雨八十九日。兵于檐下搓绳，今绳可绕城三匝。请搭长棚，操日加米一餐，费五万两、米八万石。',
     choices: [
-      { t: '搭棚，操日加一餐', effect: { treasury: -5, grain: -8, army: 6 }, hint: '绳子正好搭棚' },
+      { t: '搭棚，操日加一餐', effect: { treasury: -5, grain: -8, army: 6 }, ends: 1, hint: '绳子正好搭棚' },
       { t: '晴天再操', effect: { army: -1 }, hint: '绳子又长了一匝' },
     ],
   },
@@ -217,8 +218,8 @@ export const FIRST_ARMIES: readonly MemorialRow[] = [
     if: bySea,
     text: '沿海烽堠六十，守者半去捕鱼，因守堠无钱，捕鱼有鱼。昨试举火，自东而西，至第七堠而断，堠卒归，见火，以为家中失慎，急救之。',
     choices: [
-      { t: '按夜给钱', effect: { treasury: -6, army: 3, intel: 2 }, hint: '火一路传到了尽头' },
-      { t: '交给渔户守', effect: { people: 2, army: -1 }, hint: '他们本来便醒着' },
+      { t: '按夜给钱', effect: { treasury: -6, army: 3, intel: 2 }, ends: 1, hint: '火一路传到了尽头' },
+      { t: '交给渔户守', effect: { people: 2, army: -1 }, ends: 1, hint: '他们本来便醒着' },
     ],
   },
   // 前锋粮只够进或守 · 送粮进城 · 守
@@ -241,7 +242,7 @@ export const FIRST_ARMIES: readonly MemorialRow[] = [
     wording: '家丁',
     text: '诸将各蓄家丁数百，衣甲鲜明，出则前导，入则守门，临阵则护其主先归。营兵望之，如望贵人。请定其额，余者归营。',
     choices: [
-      { t: '限五十名，余者归营', effect: { authority: 4 }, loy: { faction: '军门', delta: -5 }, hint: '他们头一回排在后头' },
+      { t: '限五十名，余者归营', effect: { authority: 4 }, loy: { faction: '军门', delta: -5 }, ends: 1, hint: '他们头一回排在后头' },
       { t: '打仗还要靠将官', effect: { army: 1 }, hint: '' },
     ],
   },
@@ -252,7 +253,7 @@ export const FIRST_ARMIES: readonly MemorialRow[] = [
     title: '匠户逃亡请改章程',
     text: '匠籍旧二百，今十九。十九人各领十人之课，有铁匠兼箭匠、兼鞍匠，梦中犹击。若给工钱八万两，逃者或自还；若行文追捕，则见存者亦逃。',
     choices: [
-      { t: '给工钱，不论籍', effect: { treasury: -8, army: 3, people: 2 }, hint: '逃走的自己带着锤子回来' },
+      { t: '给工钱，不论籍', effect: { treasury: -8, army: 3, people: 2 }, ends: 1, hint: '逃走的自己带着锤子回来' },
       { t: '追回来', effect: { treasury: 2, army: 1, people: -4 }, hint: '追回四个，跑了六个' },
     ],
   },
@@ -276,7 +277,7 @@ export const FIRST_ARMIES: readonly MemorialRow[] = [
     wording: '军报迟',
     text: '急报迟六日。查之，驿马皆驮官眷什物，报匣置一太师椅上，椅在马上，马在渡口。请每驿留马二匹，专递军报，不得他用，费五万两。',
     choices: [
-      { t: '留两匹，专走军报', effect: { treasury: -5, army: 2, intel: 3 }, hint: '椅子改走水路' },
+      { t: '留两匹，专走军报', effect: { treasury: -5, army: 2, intel: 3 }, ends: 1, hint: '椅子改走水路' },
       { t: '什物照驮，收费充饷', effect: { treasury: 4, army: -1 }, hint: '价钱按椅子腿算' },
     ],
   },

@@ -12,8 +12,8 @@ export const FIRST_ENEMIES: readonly MemorialRow[] = [
     title: '请复缉事之员密揭',
     text: '缉事旧员，从至行在者九人，四人司厨，以其能辨毒也。敌中消息，今皆得之于贩夫，先后倒置，有捷报而后有出师。请以内帑八万两募之。',
     choices: [
-      { t: '用内帑重新募起来', effect: { neichu: -8, intel: 12, wenguan: -4 }, hint: '文官们说话低了些' },
-      { t: '归兵部兼管', effect: { intel: 4 }, hint: '消息仍有先后，少些倒置' },
+      { t: '用内帑重新募起来', effect: { neichu: -8, intel: 12, wenguan: -4 }, ends: 1, hint: '文官们说话低了些' },
+      { t: '归兵部兼管', effect: { intel: 4 }, ends: 1, hint: '消息仍有先后，少些倒置' },
     ],
   },
   // 降官名录，编到一半有人来求删 · 刊布 · 缓
@@ -85,7 +85,7 @@ export const FIRST_ENEMIES: readonly MemorialRow[] = [
     if: (s) => !!s.flags.nmLianyi,
     text: '归义之师言：来时许粮十万石、械若干，今所得者，惟敕书三道，其辞甚美，军中传诵，诵毕仍饥。请如约给之，以示不欺。',
     choices: [
-      { t: '如约全给', effect: { grain: -10, treasury: -6, army: 4, troops: 0.6 }, hint: '往后的敕书，他们也肯信了' },
+      { t: '如约全给', effect: { grain: -10, treasury: -6, army: 4, troops: 0.6 }, ends: 1, hint: '往后的敕书，他们也肯信了' },
       { t: '给一半，令其屯种', effect: { grain: -5, army: 1, troops: 0.3 }, hint: '' },
       { t: '不给', effect: { zhengtong: -3, army: -2 }, hint: '敕书退了回来，叠得很齐', fn: endTalks },
     ],
@@ -130,6 +130,7 @@ export const FIRST_ENEMIES: readonly MemorialRow[] = [
     id: 'nm_quanjian',
     from: '八百里塘报',
     title: '敌遣使招降塘报',
+    settled: ['nmLiaoDing'],
     text: '敌使赍诏来，许以王爵，保其宗庙。诏文典雅，满朝传看无声，有人识其笔意，乃同榜某公所作。使者候于门外，自言只管送信。请旨。',
     choices: [
       { t: '焚其诏，斩其使', effect: { zhengtong: 6, authority: 4 }, nm: { enemy: 2 }, hint: '火里那几行字卷起来了' },
@@ -142,6 +143,7 @@ export const FIRST_ENEMIES: readonly MemorialRow[] = [
     id: 'nm_neiying',
     from: '厂卫密报',
     title: '敌中旧将愿内应密报',
+    settled: ['nmLiaoDing'],
     text: '某旧将今守某城，密使来言，愿为内应，无印信可凭，惟画一树，曰：督师识之。督师视之良久，言旧日校场有此树，彼曾坠马于下。真伪在此。',
     choices: [
       { t: '密许，发免死券', effect: { intel: -8 }, nm: { neiying: 1 }, hint: '督师在树下添了匹马' },
@@ -153,6 +155,7 @@ export const FIRST_ENEMIES: readonly MemorialRow[] = [
     id: 'nm_heshe',
     from: '礼科给事中',
     title: '敌使议划江疏',
+    settled: ['nmLiaoDing'],
     if: all(hasRival, northLost),
     text: '敌使言：愿以大江为界，各守宗庙。出一图，江画得甚宽，江南诸府，多有其名而无其地。使者见臣视图，笑曰：可以商量。请定应对。',
     choices: [
@@ -166,6 +169,7 @@ export const FIRST_ENEMIES: readonly MemorialRow[] = [
     id: 'nm_annan',
     from: '礼部',
     title: '安南贡使到请示',
+    if: hasRival,
     text: '安南贡使到，表文内称谓，乃彼处之朝，盖一式二份，误投也。使者面如土，言另一份已在途中。贡物香药如例。应收，应退，应与彼处换之？',
     choices: [
       { t: '收下，什么也不问', effect: { foreign: 4, treasury: -4 }, hint: '回赐给得比往年厚' },
@@ -177,10 +181,10 @@ export const FIRST_ENEMIES: readonly MemorialRow[] = [
     id: 'nm_liqiu',
     from: '礼部',
     title: '琉球使臣候敕请给',
-    if: lost('南直隶'),
+    if: all(bySea, lost('南直隶')),
     text: '琉球使臣来请册封，在途而京师陷，改赴南京，南京陷，乃至此。候敕日久，随员或娶妻，或卖伞。使臣每朔望仍具冠带，向北行礼，问臣：今日可有？',
     choices: [
-      { t: '新写一道给他', effect: { foreign: 4, zhengtong: 3, treasury: -5 }, hint: '他捧着站了很久，才想起跪' },
+      { t: '新写一道给他', effect: { foreign: 4, zhengtong: 3, treasury: -5 }, ends: 1, hint: '他捧着站了很久，才想起跪' },
       { t: '等还都南京再给', effect: { foreign: -2 }, hint: '使臣把冠带又收了起来' },
     ],
   },

@@ -1,6 +1,6 @@
 import { warm } from '../../../court/debate/grounds'
 import type { MemorialRow } from '../../../court/memorials/row'
-import { bySea, inExile, northLost } from '../when'
+import { bySea, COINED, inExile, lost, northLost } from '../when'
 
 // 行在怎样过日子：银、米、盐、钱、天灾
 
@@ -10,6 +10,7 @@ export const FIRST_PURSE: readonly MemorialRow[] = [
     id: 'nm_tax',
     from: '户部',
     title: '请加派助饷疏',
+    if: northLost,
     text: '失地之赋，不可复问；未失之地，请加征三十万两。有县令来问：所失诸府之数，是否摊入本县？臣答以暂。彼曰：暂字，本县已有四道。',
     choices: [
       { t: '加派三十万', effect: { treasury: 30, people: -6, gentry: -4 }, hint: '第五道「暂」' },
@@ -22,10 +23,11 @@ export const FIRST_PURSE: readonly MemorialRow[] = [
     from: '户部',
     title: '请铸新钱疏',
     wording: '铸钱',
+    settled: COINED,
     text: '新元既建，宜有新钱。铜少，若减重二成，可多得十八万两；足重则所铸无几。工匠呈样二枚，臣置之案上，风来，其一微动。',
     choices: [
-      { t: '减重，多铸', effect: { treasury: 18, people: -3 }, hint: '街上都叫它「飘」' },
-      { t: '足重，宁可少些', effect: { people: 2, treasury: -4 }, hint: '掷在桌上，是一声响' },
+      { t: '减重，多铸', effect: { treasury: 18, people: -3 }, ends: 1, hint: '街上都叫它「飘」' },
+      { t: '足重，宁可少些', effect: { people: 2, treasury: -4 }, ends: 1, hint: '掷在桌上，是一声响' },
     ],
   },
   // 盐利包给了军门，盐包上盖的是营印 · 收回 · 加额
@@ -35,7 +37,13 @@ export const FIRST_PURSE: readonly MemorialRow[] = [
     title: '请收回盐利疏',
     text: '盐课自包与诸营，盐袋皆印营号，百姓买盐，先问是哪一营的，恐买错了挨打。岁入仅得三之一。请收归有司，或仍其包，而增其额。',
     choices: [
-      { t: '收归有司', effect: { treasury: 22, wenguan: 3 }, loy: { faction: '清流', delta: 4, opposite: '军门' }, hint: '营里今晚要喝闷酒' },
+      {
+        t: '收归有司',
+        effect: { treasury: 22, wenguan: 3 },
+        loy: { faction: '清流', delta: 4, opposite: '军门' },
+        ends: 1,
+        hint: '营里今晚要喝闷酒',
+      },
       { t: '照旧包着，加八万', effect: { treasury: 8 }, loy: { faction: '军门', delta: 4 }, hint: '各营说，好商量' },
     ],
   },
@@ -68,6 +76,7 @@ export const FIRST_PURSE: readonly MemorialRow[] = [
     id: 'nm_chaoyun',
     from: '户部',
     title: '漕粮迟湿请更章程',
+    if: lost('南直隶'),
     text: '所余诸府漕粮，到行在者，半迟半湿。湿米发芽，有仓夫植之盆中，绿而可爱。请造新船，并省沿途盘验三处；或径折银两。',
     choices: [
       { t: '造船，省盘验', effect: { treasury: -6, grain: 15 }, hint: '盆里那几株，留着看' },
@@ -92,8 +101,8 @@ export const FIRST_PURSE: readonly MemorialRow[] = [
     title: '议军民屯田疏',
     text: '荒田可屯者三处。付军，则明年得米二十万石，而兵废操练；付流民，则须牛种之费八万两，三年后乃有税。二说相持，田则日益长草，草已可藏牛。',
     choices: [
-      { t: '付军屯种', effect: { grain: 20, army: -2 }, hint: '枪插在田埂上' },
-      { t: '招流民来种', effect: { treasury: -8, people: 5 }, hint: '头一件事，是盖灶' },
+      { t: '付军屯种', effect: { grain: 20, army: -2 }, ends: 1, hint: '枪插在田埂上' },
+      { t: '招流民来种', effect: { treasury: -8, people: 5 }, ends: 1, hint: '头一件事，是盖灶' },
       { t: '再议', hint: '草里真找着一头牛' },
     ],
   },
@@ -115,7 +124,7 @@ export const FIRST_PURSE: readonly MemorialRow[] = [
     title: '请禁以罚代刑疏',
     text: '各衙门以罚金充军饷，谓可不加赋。今问案，先问家产，后问所犯。贫者屡告不准，富者无事亦传。有富翁自系于狱门，曰：省得来回。',
     choices: [
-      { t: '罚金入仓，与问官无涉', effect: { treasury: -4, people: 5 }, hint: '堂上忽然冷清了' },
+      { t: '罚金入仓，与问官无涉', effect: { treasury: -4, people: 5 }, ends: 1, hint: '堂上忽然冷清了' },
       { t: '先这样，军中等着', effect: { treasury: 8, people: -4 }, hint: '富翁还在狱门口' },
     ],
   },
@@ -196,7 +205,7 @@ export const FIRST_PURSE: readonly MemorialRow[] = [
     title: '保甲窒碍请酌',
     text: '令下：五家互保，无保者不得留宿。流民千里而来，安得五家？有夫妇抱一子、牵一犬，问吏：犬可算一家否？请许流民十人自相为保。',
     choices: [
-      { t: '准流民十人互保', effect: { people: 5, intel: -2 }, hint: '那条狗也登了名' },
+      { t: '准流民十人互保', effect: { people: 5, intel: -2 }, ends: 1, hint: '那条狗也登了名' },
       { t: '夜里一个生人不留', effect: { intel: 5, people: -5 }, hint: '城外点着许多小火' },
     ],
   },

@@ -1,3 +1,4 @@
+import { poor } from '../../../court/debate/grounds'
 import type { MemorialRow } from '../../../court/memorials/row'
 
 // 跋扈诸将：饷、田、盐、关
@@ -64,6 +65,7 @@ export const GENERALS_AND_MONEY: readonly MemorialRow[] = [
     id: 'nmx_jm11',
     from: '兵部',
     title: '五镇合词索饷揭',
+    if: poor,
     text: '五镇合词：饷不至，兵不行。先发八万两，仅足其半，得银者动，其约自散；严旨切责，则军令尚存。各镇已舁草鞋五筐至部，以明非不肯行，底皆磨穿，间有血痕。',
     choices: [
       { t: '先发一半，散其约', effect: { treasury: -8, army: 2 }, hint: '有两镇先动了身' },

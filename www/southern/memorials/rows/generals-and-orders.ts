@@ -1,4 +1,5 @@
 import type { MemorialRow } from '../../../court/memorials/row'
+import { northLost } from '../when'
 
 // 跋扈诸将：号令、体面、人命
 
@@ -109,7 +110,7 @@ export const GENERALS_AND_ORDERS: readonly MemorialRow[] = [
     title: '督师请便宜行事疏',
     text: '督师前请夺一桥，往返批答二十日，旨至，桥已断。今请便宜行事，用人、理粮、进止皆得自专，并寄来断桥之木一截。廷议所虑者，权出易，收权难。',
     choices: [
-      { t: '许以三年', effect: { army: 3, authority: -3 }, hint: '下一座桥，他没有等' },
+      { t: '许以三年', effect: { army: 3, authority: -3 }, ends: 1, hint: '下一座桥，他没有等' },
       { t: '只许临阵行军法', effect: { authority: 2, army: -1 }, hint: '请旨的快马又上了路' },
     ],
   },
@@ -217,6 +218,7 @@ export const GENERALS_AND_ORDERS: readonly MemorialRow[] = [
     id: 'nmx_jm36',
     from: '兵部',
     title: '归正将北通书信揭',
+    if: northLost,
     text: '某将自北来归，仍寄书北中，截得其三：一问枣熟否，一问井水浅否，一问大郎几时过河。职方司推为暗语，解出兵数、粮道、师期。同营者则云，其母与长子，实未得出。',
     choices: [
       { t: '升入宿卫，就近察之', effect: { intel: 2, authority: 1 }, hint: '他站班，总挑朝北的门' },

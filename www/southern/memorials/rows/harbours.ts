@@ -13,7 +13,7 @@ export const HARBOURS: readonly MemorialRow[] = [
     place: '广东',
     text: '澳夷愿岁增地租五万两，但求建一礼拜之所。问其大小，指某山，曰：比那个低些。通判登山望之，其旧所已有三处。请许租而却其请，或并却之。',
     choices: [
-      { t: '收租，寺不许建', effect: { treasury: 5, foreign: 2 }, hint: '他们把旧的那处修高了' },
+      { t: '收租，寺不许建', effect: { treasury: 5, foreign: 2 }, ends: 1, hint: '他们把旧的那处修高了' },
       { t: '都不许', effect: { foreign: -3, authority: 1 }, hint: '租照旧交，话少了' },
     ],
   },
@@ -22,10 +22,11 @@ export const HARBOURS: readonly MemorialRow[] = [
     id: 'nmx_hz02',
     from: '海道副使',
     title: '红毛船请互市呈',
+    wording: '红毛求市',
     if: bySea,
     text: '红毛船至，炮口以红布包之，云示好。愿纳重税求市。上岸购酒，付银不找，乡民以为痴，次日酒价十倍，彼亦知之，仍不找。',
     choices: [
-      { t: '指一处港，准市', effect: { treasury: 8, foreign: 3 }, hint: '布一直没有解' },
+      { t: '指一处港，准市', effect: { treasury: 8, foreign: 3 }, ends: 1, hint: '布一直没有解' },
       { t: '逐出外洋', effect: { foreign: -3, authority: 1 }, hint: '布解了，又包上，走了' },
     ],
   },
@@ -49,7 +50,7 @@ export const HARBOURS: readonly MemorialRow[] = [
     if: bySea,
     text: '番布贱而匀，本地机户停梭者半。有机户买番布一匹，拆而数其纱，至夜半，叹曰：彼亦有人熬夜。请设落地税，或听民用贱布。',
     choices: [
-      { t: '设落地税', effect: { treasury: 4, foreign: -1 }, hint: '梭子又响了' },
+      { t: '设落地税', effect: { treasury: 4, foreign: -1 }, ends: 1, hint: '梭子又响了' },
       { t: '便宜了百姓，不设', effect: { people: 1, treasury: 1 }, hint: '那位机户改学拆线' },
     ],
   },
@@ -61,7 +62,7 @@ export const HARBOURS: readonly MemorialRow[] = [
     if: bySea,
     text: '西士数人请入内地建堂，自言修钟、治眼、算历皆可。巡检试以坏钟，一日而鸣，误差甚微，惟每至整点，必先劝人为善。',
     choices: [
-      { t: '许在通商口岸', effect: { foreign: 2, intel: 1 }, hint: '城里的钟都准了' },
+      { t: '许在通商口岸', effect: { foreign: 2, intel: 1 }, ends: 1, hint: '城里的钟都准了' },
       { t: '一概不许', effect: { foreign: -3, zhengtong: 1 }, hint: '钟又坏了' },
     ],
   },
@@ -145,7 +146,7 @@ export const HARBOURS: readonly MemorialRow[] = [
     if: bySea,
     text: '渔户网于旧地，番船驱之，裂其网。番人言海无主；渔户言：我爷爷的网标，沉在那里。潜水取之，标果在，上生蚝甚大。',
     choices: [
-      { t: '照会番目，划定海界', effect: { foreign: 1, people: 2 }, hint: '网标绘进了图里' },
+      { t: '照会番目，划定海界', effect: { foreign: 1, people: 2 }, ends: 1, hint: '网标绘进了图里' },
       { t: '叫渔户避一避', effect: { people: -2 }, hint: '蚝留在了那边' },
     ],
   },
@@ -169,7 +170,7 @@ export const HARBOURS: readonly MemorialRow[] = [
     if: bySea,
     text: '香料由一国专卖，其价十倍，药铺以秤金之戥秤胡椒。有病者求一钱，药师刮秤盘与之。请许他国并售，或官为议价。',
     choices: [
-      { t: '许各家来卖', effect: { treasury: 4, foreign: -1 }, hint: '胡椒又用大秤了' },
+      { t: '许各家来卖', effect: { treasury: 4, foreign: -1 }, ends: 1, hint: '胡椒又用大秤了' },
       { t: '官出面议价', effect: { treasury: 2 }, hint: '降了一点，秤盘不用刮了' },
     ],
   },
@@ -217,7 +218,7 @@ export const HARBOURS: readonly MemorialRow[] = [
     if: bySea,
     text: '番银入市，有人头者，有鸟者，有两柱者，成色不一。民以人头有须者为贵。近有人以刀刻须于无须者。请官定其折算，或听市价。',
     choices: [
-      { t: '官定折算，逐样贴出来', effect: { treasury: 2, people: 1 }, hint: '胡须不值钱了' },
+      { t: '官定折算，逐样贴出来', effect: { treasury: 2, people: 1 }, ends: 1, hint: '胡须不值钱了' },
       { t: '听市价', effect: { people: -1 }, hint: '街上多了几家刻须的' },
     ],
   },
@@ -241,7 +242,7 @@ export const HARBOURS: readonly MemorialRow[] = [
     if: bySea,
     text: '番商出重价购沿海之图，字号不同者皆要。书肆一老匠售之一幅，甚精，乃其想象之作。番船据之行，居然无恙，又来求第二幅。',
     choices: [
-      { t: '海图一概不许外流', effect: { intel: 2, authority: 1 }, hint: '老匠的那几幅除外' },
+      { t: '海图一概不许外流', effect: { intel: 2, authority: 1 }, ends: 1, hint: '老匠的那几幅除外' },
       { t: '卖通商图，要处不画', effect: { treasury: 3, intel: -2 }, hint: '他们自己补上了' },
     ],
   },
@@ -289,7 +290,7 @@ export const HARBOURS: readonly MemorialRow[] = [
     if: bySea,
     text: '水师久泊，船底生贝，重而不行。前日鸣鼓操演，诸船起锚，锚不起，乃已为珊瑚所抱。请月一小操，季一大操；或由总兵自便。',
     choices: [
-      { t: '定期操演', effect: { treasury: -2, army: 3 }, hint: '锚上带出一枝红珊瑚' },
+      { t: '定期操演', effect: { treasury: -2, army: 3 }, ends: 1, hint: '锚上带出一枝红珊瑚' },
       { t: '由总兵自便', effect: { army: 1 }, hint: '锚安稳得很' },
     ],
   },
@@ -301,7 +302,7 @@ export const HARBOURS: readonly MemorialRow[] = [
     if: bySea,
     text: '番商请于港口设馆常住。里人恐之，夜往窥，见其人对灯补袜，唱其乡歌，音调不佳而甚长。请许之，由官稽察；或令其售毕即去。',
     choices: [
-      { t: '许设，官去稽察', effect: { treasury: 5, foreign: 3 }, hint: '稽察的人也会唱了' },
+      { t: '许设，官去稽察', effect: { treasury: 5, foreign: 3 }, ends: 1, hint: '稽察的人也会唱了' },
       { t: '卖完便走', effect: { foreign: -2 }, hint: '船上的灯，远了还在补袜' },
     ],
   },

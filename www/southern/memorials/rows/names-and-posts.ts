@@ -1,8 +1,14 @@
-import { hasSon } from '../../../court/debate/grounds'
+import type { GameState } from '../../../core/state'
+import { pardon } from '../../../court/debate/effects'
+import { boyToTeach } from '../../../court/debate/grounds'
 import type { MemorialRow } from '../../../court/memorials/row'
+import { isPrisoner } from '../../../officials/register/prison'
 import { bySea } from '../when'
 
 // 名分、谥号、用人
+
+const pardonCorrupt = ({ officials }: GameState): void =>
+  officials.filter((official) => isPrisoner(official) && /贪|赃/.test(official.crime ?? '')).forEach(pardon)
 
 export const NAMES_AND_POSTS: readonly MemorialRow[] = [
   // examiners split over the reading of the examination theme and the results cause uproar · admit both sides' candidates · follow one reading and fail the extremists
@@ -10,6 +16,7 @@ export const NAMES_AND_POSTS: readonly MemorialRow[] = [
     id: 'nmx_dz02',
     from: '翰林院',
     title: '会试策题两解疏',
+    if: ({ year, flags }) => flags.kejuHeld === year,
     text: '题出「王者无外」。东房以为疆域，西房以为恩泽，各取其卷而黜其余，榜出，士子哗于门，有举一足曰：此足在内，彼足在外。请两房并取，或定于一说。',
     choices: [
       { t: '两说都取', effect: { wenguan: 2, partyHeat: 1 }, hint: '榜贴了两张' },
@@ -34,7 +41,7 @@ export const NAMES_AND_POSTS: readonly MemorialRow[] = [
     title: '殉难某公易名疏',
     text: '某公守节死，或请谥忠毅，或言其少时有一事不毅。争者互引其同窗。其孤孙年八岁，阶下候旨，问礼官：给爷爷的那两个字，难写吗？',
     choices: [
-      { t: '准谥忠毅', effect: { zhengtong: 3, partyHeat: 1 }, hint: '他回家写了一墙' },
+      { t: '准谥忠毅', effect: { zhengtong: 3, partyHeat: 1 }, ends: 1, hint: '他回家写了一墙' },
       { t: '暂缓，覆核生平', effect: { partyHeat: -1 }, hint: '孩子又等了一年，高了些' },
     ],
   },
@@ -78,7 +85,7 @@ export const NAMES_AND_POSTS: readonly MemorialRow[] = [
     title: '乡贤入祀议',
     text: '某老臣，壮年清正，暮年娶一妾，颇招物议。今其乡请入祠。妾亦上书，言愿去其门，但求勿因己废公。礼科读毕，两派皆不语。',
     choices: [
-      { t: '准入祀', effect: { wenguan: 1, partyHeat: 1 }, hint: '祠里的香，有一炷是她的' },
+      { t: '准入祀', effect: { wenguan: 1, partyHeat: 1 }, ends: 1, hint: '祠里的香，有一炷是她的' },
       { t: '等公论定了再说', effect: { partyHeat: -1 }, hint: '妾没有走' },
     ],
   },
@@ -89,7 +96,7 @@ export const NAMES_AND_POSTS: readonly MemorialRow[] = [
     title: '请起废员疏',
     text: '废员在籍者六十，或起或不起。吏科列其罢官之由，有因贪，有因直，有因笑。其因笑者，先朝大典，乐工冠坠，满殿忍之，独彼未能忍。',
     choices: [
-      { t: '逐案起用', effect: { wenguan: 3, partyHeat: 2 }, hint: '笑的那位头一个到' },
+      { t: '逐案起用', effect: { wenguan: 3, partyHeat: 2 }, ends: 1, hint: '笑的那位头一个到' },
       { t: '不起', effect: { partyHeat: -2, wenguan: -1 }, hint: '六十人各自种菜' },
     ],
   },
@@ -112,7 +119,7 @@ export const NAMES_AND_POSTS: readonly MemorialRow[] = [
     text: '恩诏将颁，刑部问：贪吏在赦内否？狱中贪吏七人，闻赦，各清其账，有一人算毕，自请不出，言出去无颜见某桥，桥乃其所偷工者。',
     choices: [
       { t: '贪吏不赦', effect: { authority: 2, wenguan: -1 }, hint: '他在里头画了一张修桥的图' },
-      { t: '一体赦之', effect: { people: 1, authority: -1 }, hint: '那座桥，他绕着走' },
+      { t: '一体赦之', effect: { people: 1, authority: -1 }, hint: '那座桥，他绕着走', fn: pardonCorrupt },
     ],
   },
   // the factions each nominate the prince's tutors · appoint tutors of both sides · one steady tutor alone
@@ -120,11 +127,11 @@ export const NAMES_AND_POSTS: readonly MemorialRow[] = [
     id: 'nmx_dz25',
     from: '礼科',
     title: '皇子师保两推疏',
-    if: hasSon,
+    if: boyToTeach,
     text: '两党各推一人为皇子师。皇子年幼，试令两人各讲一日：一人讲治国，一人讲勤学。问皇子喜谁，曰：喜送点心的那位。乃庖人也。',
     choices: [
-      { t: '两派各用一人', effect: { wenguan: 2, partyHeat: 1 }, hint: '单日一位，双日一位' },
-      { t: '另选一位老成的', effect: { partyHeat: -2 }, hint: '他先去尝了那点心' },
+      { t: '两派各用一人', effect: { wenguan: 2, partyHeat: 1 }, ends: 1, hint: '单日一位，双日一位' },
+      { t: '另选一位老成的', effect: { partyHeat: -2 }, ends: 1, hint: '他先去尝了那点心' },
     ],
   },
   // a supreme commander takes a commoner onto his staff · allow it · he must take office first
@@ -156,7 +163,7 @@ export const NAMES_AND_POSTS: readonly MemorialRow[] = [
     title: '先朝诤臣遗孤请恤疏',
     text: '先朝诸直臣死诏狱者，其孤今散在民间，或佣，或僧。有一人为人放牛，牛角皆刻其父奏疏中语，牛主不识，以为花纹。请给恩恤三万两，或止予赠官。',
     choices: [
-      { t: '恩恤与赠官并给', effect: { zhengtong: 3, wenguan: 2, treasury: -3 }, hint: '牛角上那几句，抄进了史馆' },
+      { t: '恩恤与赠官并给', effect: { zhengtong: 3, wenguan: 2, treasury: -3 }, ends: 1, hint: '牛角上那几句，抄进了史馆' },
       { t: '先给赠官', effect: { zhengtong: 1 }, hint: '他把牛赶回来，才接的旨' },
     ],
   },
@@ -167,7 +174,7 @@ export const NAMES_AND_POSTS: readonly MemorialRow[] = [
     title: '请以某儒从祀疏',
     text: '某儒倡良知之学，请从祀文庙。或言其学入禅，或言其功在军。争者云，两庑已满，须先移一位，问移谁，众皆俯首，有人望梁，梁上积尘甚厚。',
     choices: [
-      { t: '准从祀', effect: { wenguan: 2, partyHeat: 1 }, hint: '两庑挤一挤，正好' },
+      { t: '准从祀', effect: { wenguan: 2, partyHeat: 1 }, ends: 1, hint: '两庑挤一挤，正好' },
       { t: '再议', effect: { partyHeat: -1 }, hint: '尘先扫了' },
     ],
   },
@@ -179,7 +186,7 @@ export const NAMES_AND_POSTS: readonly MemorialRow[] = [
     if: (s) => bySea() && s.nmRegime !== 'longwu', // there it is the court's own fleet
     text: '海上某家，有船千，有兵万，不叛不臣。议者或谓义师，宜饷之；或谓海寇，宜限期归顺。其使在外听议，闻「寇」字则饮茶，闻「义」字亦饮茶，茶已三易。',
     choices: [
-      { t: '称义师，给饷三万', effect: { army: 1, treasury: -3, foreign: 1 }, hint: '使者又续了一杯' },
+      { t: '称义师，给饷三万', effect: { army: 1, treasury: -3, foreign: 1 }, ends: 1, hint: '使者又续了一杯' },
       { t: '称海寇，限期来归', effect: { authority: 2, foreign: -2 }, hint: '使者把茶喝完，走了' },
     ],
   },
@@ -212,8 +219,8 @@ export const NAMES_AND_POSTS: readonly MemorialRow[] = [
     title: '太妃丧仪丰俭请定疏',
     text: '太妃薨。依旧制需八万两；从俭，三万可办。太妃遗言：勿惊动人，棺勿重，抬的人都饿着。礼臣以为遗言宜遵，又以为遗言正宜不遵。',
     choices: [
-      { t: '从厚，先帝的人', effect: { treasury: -8, zhengtong: 3, people: -1 }, hint: '抬的人吃饱了才抬' },
-      { t: '从俭，照她的话', effect: { treasury: -3, people: 2, zhengtong: 1 }, hint: '走得很轻' },
+      { t: '从厚，先帝的人', effect: { treasury: -8, zhengtong: 3, people: -1 }, ends: 1, hint: '抬的人吃饱了才抬' },
+      { t: '从俭，照她的话', effect: { treasury: -3, people: 2, zhengtong: 1 }, ends: 1, hint: '走得很轻' },
     ],
   },
   // letting imperial clansmen sit the examinations · allow it in a separate list · keep the ancestral ban
@@ -223,7 +230,7 @@ export const NAMES_AND_POSTS: readonly MemorialRow[] = [
     title: '宗室应试请许疏',
     text: '宗室子弟请与寒士同试。旧制不许，恐其夺士子之路。有镇国中尉某，已化名中秀才二次，皆自首而除名，今年又来，曰：此番用真名。',
     choices: [
-      { t: '许，另编一榜', effect: { zhengtong: 2, wenguan: -1 }, hint: '他中了，家里人才知道' },
+      { t: '许，另编一榜', effect: { zhengtong: 2, wenguan: -1 }, ends: 1, hint: '他中了，家里人才知道' },
       { t: '祖制不许', effect: { wenguan: 1, zhengtong: -1 }, hint: '他去教那些会中的人' },
     ],
   },

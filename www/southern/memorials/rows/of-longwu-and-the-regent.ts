@@ -1,6 +1,8 @@
 import type { MemorialRow } from '../../../court/memorials/row'
+import { placeHeld } from '../../../realm/map/held'
+import { isSeat } from '../../seat'
 import { moveInland } from '../deeds'
-import { all, canFlee, inExile, lost, onRiver, under, withSeaLord } from '../when'
+import { all, ashore, bySea, COINED, canFlee, feedsAlone, inExile, lost, onRiver, under, withSeaLord } from '../when'
 
 // 隆武、鲁监国两朝各自的事
 
@@ -37,7 +39,7 @@ export const OF_LONGWU_AND_THE_REGENT: readonly MemorialRow[] = [
     id: 'nm_lw_qishi',
     from: '平敌侯府',
     title: '请遣使日本揭',
-    if: withSeaLord,
+    if: all(withSeaLord, bySea),
     text: '日本习火器，与臣家有旧。臣请遣使，名曰市铳，实探其肯助兵否。来则可张声势，不来亦得铳数百。惟国书措辞，宜称贵国，勿称岛夷，彼处有识字者。',
     choices: [
       { t: '以市铳为名，去信', effect: { treasury: -5, intel: 3 }, nm: { zheng: { loyalty: 4 }, qishi: 1 }, hint: '用词斟酌了三日' },
@@ -63,10 +65,10 @@ export const OF_LONGWU_AND_THE_REGENT: readonly MemorialRow[] = [
     from: '邵武推官揭帖',
     title: '邵武山寨请札揭',
     place: '福建',
-    if: under('longwu'),
+    if: all(under('longwu'), () => !placeHeld('江西') || !placeHeld('浙江')),
     text: '邵武山中九寨，不肯降北，自守其隘。寨中来求札付，不要饷，但求写明是大明的兵。上月战死一人，北营以山贼埋之，坟前不许立姓。其母来问，她儿子算什么人。或言札付一滥，各寨必争大小，不如不给。',
     choices: [
-      { t: '逐寨给札，姓名不遗', effect: { zhengtong: 4, intel: 3 }, hint: '北来的山路，有人先报' },
+      { t: '逐寨给札，姓名不遗', effect: { zhengtong: 4, intel: 3 }, ends: 1, hint: '北来的山路，有人先报' },
       { t: '名器不可滥，谕以忠义', effect: { zhengtong: -2 }, hint: '九寨仍是一般大小' },
     ],
   },
@@ -78,7 +80,7 @@ export const OF_LONGWU_AND_THE_REGENT: readonly MemorialRow[] = [
     if: all(under('longwu'), inExile),
     text: '驾行所至，书三车，米一车。从臣或以为言，臣独以为幸。请三日一御讲筵，假县学明伦堂为之。堂漏，雨日请移东壁，东壁所悬，正《鲁论》也。',
     choices: [
-      { t: '三日一讲，雨天不辍', effect: { energy: -3, zhengtong: 3, wenguan: 3 }, hint: '书车赶快些' },
+      { t: '三日一讲，雨天不辍', effect: { energy: -3, zhengtong: 3, wenguan: 3 }, ends: 1, hint: '书车赶快些' },
       { t: '朕夜里自己看', effect: { energy: 3, wenguan: -2 }, hint: '讲官们有些失落' },
     ],
   },
@@ -88,7 +90,7 @@ export const OF_LONGWU_AND_THE_REGENT: readonly MemorialRow[] = [
     from: '福建布政司',
     title: '闽省独供行在疏',
     place: '福建',
-    if: all(under('longwu'), lost('南直隶')),
+    if: feedsAlone,
     text: '天下之费，今出于一省。闽民常赋之外，供行宫、供诸军、供来奔之宗室。有老农问臣：别省何时来替？臣曰将至，归而惭甚。乞酌减数万。',
     choices: [
       { t: '减八万两', effect: { treasury: -8, people: 4 }, hint: '老农等得到这句话' },
@@ -138,6 +140,7 @@ export const OF_LONGWU_AND_THE_REGENT: readonly MemorialRow[] = [
     from: '浙东行在',
     title: '请肃江上军纪疏',
     place: '浙江',
+    needs: ['fga'],
     if: onRiver,
     text: '江上诸营，不守江而守鸡。村民闻号即匿，有以墨书其门曰「已抢」者，兵过而信之，竟得免。请斩为首者数人，以安两岸。',
     choices: [
@@ -151,7 +154,7 @@ export const OF_LONGWU_AND_THE_REGENT: readonly MemorialRow[] = [
     from: '四明山义寨',
     title: '四明山乞火药札付揭',
     place: '浙江',
-    if: under('luwang'),
+    if: all(under('luwang'), lost('南直隶')),
     text: '寨中二千人，皆乡里自来，无一领饷者。药已尽，今以竹筒盛石灰代之。不敢多求，求药十桶、札付二十道。札付可用旧纸，寨中识字者少，识印者多。',
     choices: [
       { t: '火药札付一并送去', effect: { treasury: -8, zhengtong: 5, intel: 4 }, hint: '夜里走山路，骡蹄包布' },
@@ -164,10 +167,10 @@ export const OF_LONGWU_AND_THE_REGENT: readonly MemorialRow[] = [
     from: '绍兴府',
     title: '行在公署狭隘呈',
     place: '浙江',
-    if: onRiver,
+    if: all(ashore, () => isSeat('浙江')),
     text: '行在六部，共居一院。礼部在东厢，兵部在西厢，刑部问案于井台。昨日审盗，盗渴，尚书为之汲水。请赁邻院二所，岁费四万两。',
     choices: [
-      { t: '赁，先给刑部', effect: { treasury: -4, zhengtong: 2 }, hint: '井台还给邻居' },
+      { t: '赁，先给刑部', effect: { treasury: -4, zhengtong: 2 }, ends: 1, hint: '井台还给邻居' },
       { t: '挤着，不许撵走百姓', effect: { people: 2 }, hint: '邻居送来一篮笋' },
     ],
   },
@@ -177,10 +180,11 @@ export const OF_LONGWU_AND_THE_REGENT: readonly MemorialRow[] = [
     from: '户部',
     title: '请铸监国通宝疏',
     wording: '铸钱',
+    settled: COINED,
     if: under('luwang'),
     text: '市中所行，犹先朝之钱。请铸新钱，以示正朔有归。铜不足，各村愿献迎神之锣四十面。铸样数枚，试掷于阶，声甚亮，墙外群儿奔至，以为社戏将开。',
     choices: [
-      { t: '铸，先发给军士', effect: { treasury: 8, zhengtong: 2 }, hint: '发饷那天，满营都是锣鼓点' },
+      { t: '铸，先发给军士', effect: { treasury: 8, zhengtong: 2 }, ends: 1, hint: '发饷那天，满营都是锣鼓点' },
       { t: '旧钱上也是本朝年号', hint: '锣还给各村，今年的戏照唱' },
     ],
   },
@@ -203,10 +207,10 @@ export const OF_LONGWU_AND_THE_REGENT: readonly MemorialRow[] = [
     from: '宁波府绅耆',
     title: '宁波绅耆愿输银呈',
     place: '浙江',
-    if: onRiver,
+    if: ashore,
     text: '某等十七家，愿共输银十五万两，不求官，不求匾，但求监国手书一行：此后不勒捐，不籍没。某等藏此纸，比藏银易也。',
     choices: [
-      { t: '收下，手书给他们', effect: { treasury: 15, gentry: 4 }, hint: '写了，便要作数' },
+      { t: '收下，手书给他们', effect: { treasury: 15, gentry: 4 }, ends: 1, hint: '写了，便要作数' },
       { t: '守法本不要钱', effect: { wenguan: 2 }, hint: '十七家都愣住了' },
     ],
   },
@@ -217,7 +221,7 @@ export const OF_LONGWU_AND_THE_REGENT: readonly MemorialRow[] = [
     title: '海塘溃口请修呈',
     wording: '海塘',
     place: '浙江',
-    if: onRiver,
+    if: ashore,
     text: '塘溃四十丈，咸潮入田，苗尽白。塘夫言，再两汛，则三县无田。或曰俟兵事稍定。臣问潮，潮不知有兵事。请发银十万两、米八万石，即日兴工。',
     choices: [
       { t: '即日修，管三顿饭', effect: { treasury: -10, grain: -8, people: 4 }, hint: '潮水前一天合的龙' },
@@ -230,6 +234,7 @@ export const OF_LONGWU_AND_THE_REGENT: readonly MemorialRow[] = [
     from: '江上诸将公揭',
     title: '请逐奸党公揭',
     place: '浙江',
+    needs: ['fga'],
     if: onRiver,
     text: '误国旧党数人，今匿方军门营中，易姓名，去须髯，为人写家书度日。诸将皆知，见之不与语。请逐之，则军心一；或用之，彼等实知敌中虚实。',
     choices: [

@@ -12,7 +12,7 @@ export const PARTIES: readonly MemorialRow[] = [
     if: northLost,
     text: '今日朝上，又争先朝宫中二案，所争之人皆已死，所争之宫在敌手。有少年御史，生于案后，辩之最力，至于坠冠。请封其卷，或再付廷议一决。',
     choices: [
-      { t: '封起来，不许再提', effect: { partyHeat: -3 }, hint: '坠下的冠，没有人去拾' },
+      { t: '封起来，不许再提', effect: { partyHeat: -3 }, ends: 1, hint: '坠下的冠，没有人去拾' },
       { t: '付廷议，说个明白', effect: { partyHeat: 2, wenguan: 1 }, hint: '说了三日，明白人走了' },
     ],
   },
@@ -57,8 +57,8 @@ export const PARTIES: readonly MemorialRow[] = [
     title: '追论逆产止于何人疏',
     text: '追缴逆珰旧产，其子已死，其孙卖饼于市，日得三十文。有司欲没其饼炉。臣往视之，彼问何事，臣不能举其祖之名。请止于本身，或追至底。',
     choices: [
-      { t: '止于本人', effect: { wenguan: 2, partyHeat: -2 }, hint: '臣买了两个饼' },
-      { t: '追到底', effect: { treasury: 5, partyHeat: 3 }, hint: '饼炉入了官，没有人会用' },
+      { t: '止于本人', effect: { wenguan: 2, partyHeat: -2 }, ends: 1, hint: '臣买了两个饼' },
+      { t: '追到底', effect: { treasury: 5, partyHeat: 3 }, ends: 1, hint: '饼炉入了官，没有人会用' },
     ],
   },
   // an anonymous list accusing twenty officials is dropped in the petition box · burn it and reassure the officials · find the writer in secret
@@ -123,8 +123,8 @@ export const PARTIES: readonly MemorialRow[] = [
     title: '实录书法请旨疏',
     text: '修先朝实录，至权阉当国之年。直书，则其时称颂者二百人，今在朝者尚九；曲笔，则后世问：那几年，朝廷可有人？史官搁笔四日，墨已三易。',
     choices: [
-      { t: '直书', effect: { zhengtong: 2, wenguan: 1, partyHeat: 1 }, hint: '那九位请了同一日的假' },
-      { t: '婉转些', effect: { partyHeat: -2, zhengtong: -1 }, hint: '史官把笔洗了很久' },
+      { t: '直书', effect: { zhengtong: 2, wenguan: 1, partyHeat: 1 }, ends: 1, hint: '那九位请了同一日的假' },
+      { t: '婉转些', effect: { partyHeat: -2, zhengtong: -1 }, ends: 1, hint: '史官把笔洗了很久' },
     ],
   },
   // a lost battle reported in evasive words · report it truthfully · soften the wording
@@ -155,6 +155,7 @@ export const PARTIES: readonly MemorialRow[] = [
     id: 'nmx_dz24',
     from: '都察院',
     title: '请定风闻言事之限疏',
+    wording: '言官凭据',
     text: '言官风闻而奏，不坐其罪，祖宗所以广耳目也。今有以梦入奏者，言梦见某官受金，其色甚真。请仍其旧，或令诬者降级。',
     choices: [
       { t: '仍旧，闻便可奏', effect: { wenguan: 2, partyHeat: 1 }, hint: '梦也多了' },
@@ -179,7 +180,7 @@ export const PARTIES: readonly MemorialRow[] = [
     title: '请复核先帝亲断案疏',
     text: '某囚系先朝亲断，今有人自首，言其事乃己所为。欲平反，则先帝有失；不平反，则囚有辞。其人在狱十九年，善织席，法司之席皆其所织。',
     choices: [
-      { t: '准复核', effect: { authority: -1, people: 2, intel: 1 }, hint: '他带走了一张没有织完的' },
+      { t: '准复核', effect: { authority: -1, people: 2, intel: 1 }, ends: 1, hint: '他带走了一张没有织完的' },
       { t: '先帝所断，不改', effect: { authority: 2, people: -2 }, hint: '席子发了双倍的工钱' },
     ],
   },
@@ -190,7 +191,7 @@ export const PARTIES: readonly MemorialRow[] = [
     title: '请限缉事刺探士人疏',
     text: '缉事之人日坐士人门外。有学士出，见其饥，邀入同食，遂相熟，其所呈报，今由学士代为润色。请令涉士人者先付法司，或仍其旧。',
     choices: [
-      { t: '先付法司', effect: { wenguan: 3, eunuch: -2 }, hint: '学士门外冷清了' },
+      { t: '先付法司', effect: { wenguan: 3, eunuch: -2 }, ends: 1, hint: '学士门外冷清了' },
       { t: '照旧，不设限', effect: { eunuch: 2, intel: 2, wenguan: -2 }, hint: '报上来的文章越来越好' },
     ],
   },
@@ -199,6 +200,7 @@ export const PARTIES: readonly MemorialRow[] = [
     id: 'nmx_dz37',
     from: '兵科',
     title: '通款北使漏言疏',
+    settled: ['nmLiaoDing'],
     text: '密遣北使，议暂缓兵。事才三日，茶肆已传，且能道其礼单，有鱼翅若干。礼单实误书，臣等亦从茶肆得知而更正。请称为缓兵之计，照行；或罢之。',
     choices: [
       { t: '称缓兵之计，照办', effect: { intel: 2, partyHeat: 1 }, hint: '礼单改对了' },

@@ -1,4 +1,4 @@
-import { held } from '../../../court/debate/grounds'
+import { chiefsRule, held } from '../../../court/debate/grounds'
 import type { MemorialRow } from '../../../court/memorials/row'
 import { _provGarrison } from '../../../military/register/counting'
 import { all, either, hasCamp, lost, under, withSeaLord } from '../when'
@@ -39,7 +39,7 @@ export const PROVINCES: readonly MemorialRow[] = [
     place: '江西',
     text: '矿既停，矿徒无食，聚于隘口，劫县库二次。其人能凿石，能夜行，能数月不见日。臣愚以为，守隘者正须此等人。给之三月粮，则劫库者即守库者也。',
     choices: [
-      { t: '招来守隘', effect: { troops: 0.4, treasury: -3 }, hint: '隘口一夜凿宽了两尺' },
+      { t: '招来守隘', effect: { troops: 0.4, treasury: -3 }, ends: 1, hint: '隘口一夜凿宽了两尺' },
       { t: '劫库的，先办劫库', effect: { troops: -0.3, authority: 2 }, hint: '' },
     ],
   },
@@ -61,6 +61,7 @@ export const PROVINCES: readonly MemorialRow[] = [
     from: '四明山义寨',
     title: '四明诸寨乞盐铁揭',
     place: '浙江',
+    if: lost('南直隶'),
     text: '寨中无盐，兵足软，走不得山路。请密付盐铁，愿以笋干、药材易之。另有人远在敌营之外，日日数其炊烟，附呈起灶之数，不取值。',
     choices: [
       { t: '暗中送去', effect: { neichu: -3, intel: 3, people: 2 }, hint: '回来的笋干里夹着图' },
@@ -75,7 +76,7 @@ export const PROVINCES: readonly MemorialRow[] = [
     place: '浙江',
     text: '岛中好泊处不过三，船二百。诸将各以缆围之，先围者得。昨两军夜互解其缆，晨起，船皆漂于外洋，相顾大笑，然敌若来，便非笑事。请定一帅，泊者纳费归公。',
     choices: [
-      { t: '定一帅，泊费归公', effect: { treasury: 5, army: -2 }, hint: '先漂走的排在后头' },
+      { t: '定一帅，泊费归公', effect: { treasury: 5, army: -2 }, ends: 1, hint: '先漂走的排在后头' },
       { t: '由他们自己商量', effect: { army: 1 }, hint: '缆绳都换粗了' },
     ],
   },
@@ -102,7 +103,7 @@ export const PROVINCES: readonly MemorialRow[] = [
     if: () => _provGarrison('湖广') >= 1,
     text: '湖南诸军凡四，旗四色，鼓四调。前日会剿，甲军闻乙军退鼓，以为己鼓，遂退；丙军见甲退，亦退。敌未至，已退二十里。请以宿将一人总之，鼓用一调。',
     choices: [
-      { t: '并归一人，鼓用一调', effect: { army: 4 }, hint: '先练了三天听鼓' },
+      { t: '并归一人，鼓用一调', effect: { army: 4 }, ends: 1, hint: '先练了三天听鼓' },
       { t: '各领各的，好管', effect: { army: -2, authority: 2 }, hint: '鼓声隔得远些' },
     ],
   },
@@ -128,7 +129,7 @@ export const PROVINCES: readonly MemorialRow[] = [
     if: either('广东', '琼州'),
     text: '山中之黎，以一担香易布三尺，知其亏而无他市。去年因此杀贾一人，其贾固当杀，然不可自杀之。请设一官，一市，一秤。秤须当众挂于树上。',
     choices: [
-      { t: '设官设市，秤挂树上', effect: { treasury: -3, people: 2 }, hint: '头一天，人人来摸秤' },
+      { t: '设官设市，秤挂树上', effect: { treasury: -3, people: 2 }, ends: 1, hint: '头一天，人人来摸秤' },
       { t: '发兵走一趟', effect: { troops: -0.1, authority: 1 }, hint: '山上静了，布价没有降' },
     ],
   },
@@ -138,6 +139,7 @@ export const PROVINCES: readonly MemorialRow[] = [
     from: '广西巡抚',
     title: '调用狼兵请饷疏',
     place: '广西',
+    if: chiefsRule('广西'),
     text: '狼兵素勇，闻调皆愿来。头人不识文书，以绳结记饷：一人一结。臣见其绳长三丈，抚之良久，曰：上回所结，尚有一丈未解。请足给之。',
     choices: [
       { t: '足饷，连旧结一并解了', effect: { treasury: -6, troops: 0.3, army: 2 }, hint: '绳子短了，人多了' },
@@ -153,7 +155,7 @@ export const PROVINCES: readonly MemorialRow[] = [
     text: '瑶人截江，拦舟十余，不杀人，惟逼舟子读官盐告示三遍，问何以山上之价三倍于山下。舟子不能答，遂留之。请发兵通江，或设巡检，平其盐价。',
     choices: [
       { t: '发兵通江', effect: { troops: -0.2, grain: -5, authority: 1 }, hint: '江通了，山没有服' },
-      { t: '设巡检，盐价一律', effect: { treasury: -4, people: 2 }, hint: '船放回来，还多了一篓芋头' },
+      { t: '设巡检，盐价一律', effect: { treasury: -4, people: 2 }, ends: 1, hint: '船放回来，还多了一篓芋头' },
     ],
   },
   // 沐府的庄田比府还大，界碑在马上走三天 · 清丈 · 劝捐
@@ -165,7 +167,7 @@ export const PROVINCES: readonly MemorialRow[] = [
     settled: ['qianDead'],
     text: '镇府庄田，自称若干顷，无能言其详者。臣策马循其界碑，三日未尽，马先病。逋赋多年，吏不敢至其门，至者皆留饭。请丈其田，以实行在。',
     choices: [
-      { t: '清丈纳赋', effect: { treasury: 8, xungui: -4, authority: 2 }, hint: '量地的人自己带饭' },
+      { t: '清丈纳赋', effect: { treasury: 8, xungui: -4, authority: 2 }, ends: 1, hint: '量地的人自己带饭' },
       { t: '请他量力捐助', effect: { treasury: 3, xungui: 3 }, hint: '送来的箱子很体面' },
     ],
   },
@@ -176,7 +178,7 @@ export const PROVINCES: readonly MemorialRow[] = [
     title: '土酋倡乱急报',
     once: 'nmp_yn_wubikui',
     place: '云南',
-    if: (s) => !!s.nobles?.some(({ id, post }) => id === 'qian' && post === '云南'),
+    if: (s) => !s.provinces.云南?.tusiGone && !!s.nobles?.some(({ id, post }) => id === 'qian' && post === '云南'),
     text: '土司某，假称入城贺节，从者三千，各携空袋。夜据粮市，天明举旗。镇府仓卒走山中。彼能先取米而后取城，非愚者也。请与镇府会讨，或厚饵之。',
     choices: [
       { t: '会镇府进讨', effect: { troops: -0.2, authority: 2, xungui: 2 }, hint: '米袋都找回来了' },
@@ -189,9 +191,10 @@ export const PROVINCES: readonly MemorialRow[] = [
     from: '贵州布政使',
     title: '水西请袭宣慰疏',
     place: '贵州',
+    if: chiefsRule('贵州'),
     text: '水西宣慰使卒，子幼，其女年十四，已代断案二年，诸目服之。例无女袭。然前朝奢香，亦女子也，驿路至今由之。请早定其名，迟则旁族生心。',
     choices: [
-      { t: '准袭，赐冠带', effect: { treasury: -2, people: 2 }, hint: '奢香的路还在走' },
+      { t: '准袭，赐冠带', effect: { treasury: -2, people: 2 }, ends: 1, hint: '奢香的路还在走' },
       { t: '先令进贡，再议', effect: { treasury: 2, authority: -1 }, hint: '贡来了，人没有来' },
     ],
   },
@@ -216,7 +219,7 @@ export const PROVINCES: readonly MemorialRow[] = [
     place: '南直隶',
     text: '六部旧署，梁柱俱在，惟门槛、窗棂为薪。吏部堂上有燕七巢。臣等愿席地治事，然四方来者，见无门无槛，问朝廷何在。请发银二十万两修之。',
     choices: [
-      { t: '修，燕巢留着', effect: { treasury: -20, zhengtong: 5, wenguan: 3 }, hint: '有门槛，便像个朝廷' },
+      { t: '修，燕巢留着', effect: { treasury: -20, zhengtong: 5, wenguan: 3 }, ends: 1, hint: '有门槛，便像个朝廷' },
       { t: '银子先给前方', effect: { troops: 0.3, zhengtong: -2 }, hint: '众官把草席晒了晒' },
     ],
   },
@@ -241,7 +244,7 @@ export const PROVINCES: readonly MemorialRow[] = [
     if: either('河南', '山东'),
     text: '郡中数年无试，士子或为僧，或卖卜。闻王师至，皆出旧巾，虫蛀者以墨补之。愿得一试，不计中否。贡院已为马厩，某等愿自扫。',
     choices: [
-      { t: '开科，扫马厩', effect: { treasury: -6, wenguan: 5, zhengtong: 3 }, hint: '考卷上有股干草味' },
+      { t: '开科，扫马厩', effect: { treasury: -6, wenguan: 5, zhengtong: 3 }, ends: 1, hint: '考卷上有股干草味' },
       { t: '地方未靖，且等', effect: { wenguan: -2 }, hint: '补过的巾又收起来了' },
     ],
   },
@@ -254,7 +257,7 @@ export const PROVINCES: readonly MemorialRow[] = [
     if: held('广东'),
     text: '两广岁入三十万，愿解其半，余留本省养兵。若必全解，则解者在途，盗者在门，恐两失之。某言甚直，惟朝廷察之。',
     choices: [
-      { t: '一半也好，按季解来', effect: { treasury: 15, authority: -3 }, hint: '' },
+      { t: '一半也好，按季解来', effect: { treasury: 15, authority: -3 }, ends: 1, hint: '' },
       { t: '天下钱粮，尽归朝廷', effect: { authority: 4, treasury: -6 }, hint: '解来的是一封长信' },
     ],
   },

@@ -64,7 +64,7 @@ export const SCHOLARS: readonly MemorialRow[] = [
     from: '礼科',
     title: '士子请复乡试疏',
     wording: '开科',
-    text: '兵兴以来，乡试停二科。士子群来，或问：若无试，吾辈何名？礼科不能答，姑称之曰「诸位」。请择可行之地复之，费三万两；或再待。',
+    text: '兵兴以来，诸省乡试多停。士子群来，或问：若无试，吾辈何名？礼科不能答，姑称之曰「诸位」。请择可行之地复之，费三万两；或再待。',
     choices: [
       { t: '能开的地方先开', effect: { treasury: -3, wenguan: 3, zhengtong: 2 }, hint: '诸位又有了名字' },
       { t: '时局未定，再等', effect: { treasury: 1 }, hint: '诸位散去教书了' },
@@ -121,7 +121,7 @@ export const SCHOLARS: readonly MemorialRow[] = [
     title: '西法算历请并教疏',
     text: '国子监请教西洋算法。旧历官言：祖宗之天，岂用夷人之尺？是日争日食，旧法差二刻，西法差半刻，旧历官仰视良久，曰：天今日走得快。',
     choices: [
-      { t: '两样都教', effect: { wenguan: 2, intel: 1 }, hint: '他夜里来借西洋尺' },
+      { t: '两样都教', effect: { wenguan: 2, intel: 1 }, ends: 1, hint: '他夜里来借西洋尺' },
       { t: '不用西法', effect: { wenguan: -1, partyHeat: -1 }, hint: '日食照旧差二刻' },
     ],
   },
@@ -154,8 +154,8 @@ export const SCHOLARS: readonly MemorialRow[] = [
     title: '献地理书老生请赏',
     text: '有老生年七十八，负所著地理书四十卷，行三千里而至。山川皆亲历，惟敌境所不能至者，空其页，曰：留给后来人补。请赏而藏之，或赐茶慰之。',
     choices: [
-      { t: '厚赏，书入内阁', effect: { treasury: -1, wenguan: 2, zhengtong: 1 }, hint: '空着的几页，没有人敢折' },
-      { t: '赐茶一盏，收下', effect: { wenguan: 1 }, hint: '他看着书架，茶凉了才喝' },
+      { t: '厚赏，书入内阁', effect: { treasury: -1, wenguan: 2, zhengtong: 1 }, ends: 1, hint: '空着的几页，没有人敢折' },
+      { t: '赐茶一盏，收下', effect: { wenguan: 1 }, ends: 1, hint: '他看着书架，茶凉了才喝' },
     ],
   },
   // death of the academy's old chancellor, followed to his grave by a thousand scholars · an envoy to sacrifice, posthumous rank and name · the customary grant
@@ -165,8 +165,8 @@ export const SCHOLARS: readonly MemorialRow[] = [
     title: '老祭酒卒请恤疏',
     text: '国子监老祭酒卒，执绋者千人。殡行过市，有屠者置刀而拜，问之，曰：少时偷入监中听讲，先生见我血衣，移凳使近。请遣祭加赠，或依常例。',
     choices: [
-      { t: '遣官致祭，加赠官', effect: { treasury: -1, wenguan: 2, zhengtong: 1 }, hint: '屠者的摊子歇了一日' },
-      { t: '依常例', effect: { wenguan: 1 }, hint: '千人各自加了一捧土' },
+      { t: '遣官致祭，加赠官', effect: { treasury: -1, wenguan: 2, zhengtong: 1 }, ends: 1, hint: '屠者的摊子歇了一日' },
+      { t: '依常例', effect: { wenguan: 1 }, ends: 1, hint: '千人各自加了一捧土' },
     ],
   },
   // thirty scholars volunteer for the army · take them onto the commanders' staffs · urge them back to their books
@@ -207,7 +207,7 @@ export const SCHOLARS: readonly MemorialRow[] = [
     id: 'nmx_ql19',
     from: '礼部',
     title: '乡试关节请究疏',
-    text: '乡试有关节，暗号为卷首用「夫天」二字。是科用「夫天」者六十余，盖闻风而仿者众，真行贿者反因字多而落。请彻究考官，或止黜舞弊者。',
+    text: '某省上科乡试有关节，暗号为卷首用「夫天」二字。用「夫天」者六十余，盖闻风而仿者众，真行贿者反因字多而落。请彻究考官，或止黜舞弊者。',
     choices: [
       { t: '彻究，从考官起', effect: { authority: 3, wenguan: 2 }, hint: '往后没有人敢写「天」' },
       { t: '只黜舞弊的', effect: { wenguan: -1, partyHeat: 1 }, hint: '落第的那几位来告状' },
@@ -231,7 +231,7 @@ export const SCHOLARS: readonly MemorialRow[] = [
     title: '请设武学教习弓马疏',
     text: '请设武学，使诸生习弓马。试之一日，落马者十一，中靶者一，其靶乃邻场之靶。诸生意气不衰，惟坐不能下。请设之，或听行伍自教。',
     choices: [
-      { t: '设', effect: { treasury: -2, army: 2, wenguan: 1 }, hint: '一年以后，靶子对了' },
+      { t: '设', effect: { treasury: -2, army: 2, wenguan: 1 }, ends: 1, hint: '一年以后，靶子对了' },
       { t: '行伍自会教', hint: '坐得下来，便又读书去了' },
     ],
   },

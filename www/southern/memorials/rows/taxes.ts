@@ -1,5 +1,6 @@
 import { autumn } from '../../../court/debate/grounds'
 import type { MemorialRow } from '../../../court/memorials/row'
+import { COINED } from '../when'
 
 // 赋税、海商、钱法
 
@@ -12,7 +13,7 @@ export const TAXES: readonly MemorialRow[] = [
     place: '福建',
     text: '盐商言：若许每引加价二钱，愿增课八万两。问加价出于何人，皆举箸指其碗，意谓食盐者。臣举箸久之，是日之菜甚淡。请旨许否。',
     choices: [
-      { t: '许其加价，课充军饷', effect: { treasury: 8, people: -2 }, hint: '街上的菜淡了' },
+      { t: '许其加价，课充军饷', effect: { treasury: 8, people: -2 }, ends: 1, hint: '街上的菜淡了' },
       { t: '不许，劝他们捐助', effect: { treasury: 3 }, hint: '捐得少，面子大' },
     ],
   },
@@ -34,9 +35,10 @@ export const TAXES: readonly MemorialRow[] = [
     from: '户部',
     title: '请铸行在通宝疏',
     wording: '铸钱',
+    settled: COINED,
     text: '军中发饷，旧钱杂碎，一贯之中，六朝皆备，兵或以古钱易酒，店主能识者反不收。请铸新钱专给诸营，或先将旧钱分拣，择其好者。',
     choices: [
-      { t: '足重新铸，先发诸营', effect: { treasury: 10 }, hint: '兵拿到手，先咬一咬' },
+      { t: '足重新铸，先发诸营', effect: { treasury: 10 }, ends: 1, hint: '兵拿到手，先咬一咬' },
       { t: '先收旧钱分拣', effect: { treasury: 3, people: 1 }, hint: '拣出来几枚开元，归了史馆' },
     ],
   },
@@ -48,7 +50,7 @@ export const TAXES: readonly MemorialRow[] = [
     place: '福建',
     text: '茶课请加一成，可得五万两。茶行闻之，约期罢秤。行中有老者曰：罢秤三日，茶尚可；罢十日，采茶女无食矣。语臣时，方试茶，请臣亦尝。',
     choices: [
-      { t: '加一成', effect: { treasury: 5, people: -1 }, hint: '秤停了两日，又响了' },
+      { t: '加一成', effect: { treasury: 5, people: -1 }, ends: 1, hint: '秤停了两日，又响了' },
       { t: '不加，招商领引', effect: { treasury: 2 }, hint: '' },
     ],
   },
@@ -82,7 +84,7 @@ export const TAXES: readonly MemorialRow[] = [
     title: '宝钞久废请除疏',
     text: '宝钞久不行，然例犹在，百官赏赐，仍载「钞若干」，受者谢恩，归以糊窗，颇不透风。请除其名，专用银；或另造新钞，搭放军饷。',
     choices: [
-      { t: '废了，专用银', effect: { treasury: 2, people: 1 }, hint: '糊窗的倒来问哪里还有' },
+      { t: '废了，专用银', effect: { treasury: 2, people: 1 }, ends: 1, hint: '糊窗的倒来问哪里还有' },
       { t: '另造新钞，搭放军饷', effect: { treasury: 4, army: -1 }, hint: '兵的营房，窗都糊好了' },
     ],
   },
@@ -130,7 +132,7 @@ export const TAXES: readonly MemorialRow[] = [
     place: '福建',
     text: '司有缉私之责，无缉私之船。前日追私货，赁一舟，舟主问追谁，曰某，舟主曰：某即吾兄。遂还其赁钱。请拨经费，或准以所获充用。',
     choices: [
-      { t: '拨给船和人', effect: { treasury: 5, intel: 1 }, hint: '头一个捉到的是那位兄长' },
+      { t: '拨给船和人', effect: { treasury: 5, intel: 1 }, ends: 1, hint: '头一个捉到的是那位兄长' },
       { t: '准以所获充用', effect: { treasury: 1 }, hint: '他们捉得少，吃得好' },
     ],
   },
@@ -142,7 +144,7 @@ export const TAXES: readonly MemorialRow[] = [
     place: '广东',
     text: '珠户没水采珠，腰系绳，珠得则引绳，岸上曳之。内使今岁加额，入水者深，绳动而曳起者，往往独绳。请减其额，或仍旧采。',
     choices: [
-      { t: '减额，深处不许下', effect: { neichu: -2, people: 2 }, hint: '娘娘们说，够用了' },
+      { t: '减额，深处不许下', effect: { neichu: -2, people: 2 }, ends: 1, hint: '娘娘们说，够用了' },
       { t: '额数照旧', effect: { neichu: 3, people: -2 }, hint: '绳子换了粗的' },
     ],
   },
@@ -164,7 +166,7 @@ export const TAXES: readonly MemorialRow[] = [
     title: '请并税目疏',
     text: '一担货自乡入城，所经税目十一：有曰落地，有曰起身，有曰歇肩。挑夫言，惟换肩不税，故一路换肩。请并为一目，一担一征。',
     choices: [
-      { t: '并作一目', effect: { treasury: 4, people: 1 }, hint: '挑夫不用换肩了' },
+      { t: '并作一目', effect: { treasury: 4, people: 1 }, ends: 1, hint: '挑夫不用换肩了' },
       { t: '旧目不动', effect: { treasury: 2 }, hint: '「歇肩」收得最多' },
     ],
   },
@@ -176,7 +178,7 @@ export const TAXES: readonly MemorialRow[] = [
     place: '福建',
     text: '番人爱瓷，尤爱有疵者，以为人手所为，其价倍。窑户乃故为小疵，甚费工夫。若减其税，所销必多，合计反增；不减，则货滞于港。',
     choices: [
-      { t: '减一成', effect: { treasury: 4, foreign: 1 }, hint: '疵也烧得更好看了' },
+      { t: '减一成', effect: { treasury: 4, foreign: 1 }, ends: 1, hint: '疵也烧得更好看了' },
       { t: '税率不动', effect: { treasury: 2 }, hint: '港里的碗，积了一层雨水' },
     ],
   },
@@ -200,7 +202,7 @@ export const TAXES: readonly MemorialRow[] = [
     text: '私盐贱而洁，官盐贵而有沙。巡丁缉私，归家亦食私盐，其妻言：不然，则不下饭。请严缉以保官引，或弛禁而更其法。',
     choices: [
       { t: '严缉，保住官盐', effect: { treasury: 4, people: -1 }, hint: '巡丁家里的菜也淡了' },
-      { t: '弛禁，改盐法', effect: { people: 2, treasury: 1 }, hint: '官盐先把沙筛了' },
+      { t: '弛禁，改盐法', effect: { people: 2, treasury: 1 }, ends: 1, hint: '官盐先把沙筛了' },
     ],
   },
   // merge the many customs stations · merge them and cut staff · keep them
@@ -210,7 +212,7 @@ export const TAXES: readonly MemorialRow[] = [
     title: '请并钞关疏',
     text: '沿江设关十四，相去近者二里，彼此闻鼓。有船过此关未毕，彼关已遣人来接，若迎亲然。请并为四，裁其冗役；冗役闻之，先自请假。',
     choices: [
-      { t: '并为四关', effect: { treasury: 3, people: 2 }, hint: '船走得快，客人倒不惯' },
+      { t: '并为四关', effect: { treasury: 3, people: 2 }, ends: 1, hint: '船走得快，客人倒不惯' },
       { t: '都留着，多少有些税', effect: { treasury: 1 }, hint: '' },
     ],
   },
@@ -222,7 +224,7 @@ export const TAXES: readonly MemorialRow[] = [
     place: '浙江',
     text: '织造局废后，机在，匠散。有织龙手三人，今为人织腰带，腰带上时见半鳞。若复其局，岁可得五万两，缎可充赏、可易马。或言非其时。',
     choices: [
-      { t: '复局', effect: { treasury: 5, people: 1 }, hint: '半条龙终于接上了' },
+      { t: '复局', effect: { treasury: 5, people: 1 }, ends: 1, hint: '半条龙终于接上了' },
       { t: '省下这笔', effect: { treasury: 1 }, hint: '那种腰带卖得很贵' },
     ],
   },
@@ -246,7 +248,7 @@ export const TAXES: readonly MemorialRow[] = [
     place: '福建',
     text: '海商请于城外设官市，与番人公平交易，官取其税。或言内外宜防。今之实情：无官市而日日有市，在墙下，在舟中，在寺后，惟官不在焉。',
     choices: [
-      { t: '设官市，派人管', effect: { treasury: 6, foreign: 2 }, hint: '寺后的菩萨清静了' },
+      { t: '设官市，派人管', effect: { treasury: 6, foreign: 2 }, ends: 1, hint: '寺后的菩萨清静了' },
       { t: '严禁私通', effect: { authority: 1, treasury: 1 }, hint: '墙下的市，改到了夜里' },
     ],
   },

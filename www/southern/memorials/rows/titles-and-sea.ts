@@ -1,7 +1,7 @@
 import { noHeir } from '../../../court/debate/grounds'
 import type { MemorialRow } from '../../../court/memorials/row'
 import { betterArms, curb, nameEldest, seaLord } from '../deeds'
-import { bySea, lost } from '../when'
+import { bySea, COINED, lost, northLost } from '../when'
 
 // 行在财用、海上、名分、忠义
 
@@ -14,7 +14,7 @@ export const TITLES_AND_SEA: readonly MemorialRow[] = [
     if: lost('南直隶'),
     text: '盐场已失其半，引商犹持旧引，坐候无盐之场。城中盐贵，民取老坛咸菜之卤煮饭。若改为票，不论何人，纳税即运，可得十四万两。引商所泣者，祖业一朝成空。',
     choices: [
-      { t: '改票，纳税便可运盐', effect: { treasury: 14, people: 2, gentry: 2 }, hint: '挑担的也做了盐商' },
+      { t: '改票，纳税便可运盐', effect: { treasury: 14, people: 2, gentry: 2 }, ends: 1, hint: '挑担的也做了盐商' },
       { t: '引商世守，不可失信', effect: { wenguan: 1 }, hint: '饭里还是坛子的味道' },
     ],
   },
@@ -27,7 +27,7 @@ export const TITLES_AND_SEA: readonly MemorialRow[] = [
     if: (s) => !s.flags.nm_zhengGone,
     text: '臣设关于岸，郑家设关于海。昨有舶载胡椒归，两处争先过秤，袋裂，满港皆嚏。船引若由官给，可征十六万两；若仍委郑家，则分其半，而追船之船亦不必造。',
     choices: [
-      { t: '官给船引，官收其税', effect: { treasury: 16 }, hint: '郑家的秤收进了舱底', fn: () => seaLord(-4) },
+      { t: '官给船引，官收其税', effect: { treasury: 16 }, ends: 1, hint: '郑家的秤收进了舱底', fn: () => seaLord(-4) },
       { t: '郑家代收，解一半来', effect: { treasury: 8 }, hint: '官秤拿去称了鱼', fn: () => seaLord(6) },
     ],
   },
@@ -37,9 +37,10 @@ export const TITLES_AND_SEA: readonly MemorialRow[] = [
     from: '工部·宝源局',
     title: '请收寺钟铸钱疏',
     wording: '铸钱',
+    settled: COINED,
     text: '城外诸寺愿舍大钟，熔之可铸本朝新钱十万两，军民久盼一见。僧皆合十无言，舟子独来相争：江上起雾，不闻钟声，则不知岸在何处。',
     choices: [
-      { t: '收钟开炉', effect: { treasury: 10, zhengtong: 4, people: -1 }, hint: '雾天，渡口敲起了锅' },
+      { t: '收钟开炉', effect: { treasury: 10, zhengtong: 4, people: -1 }, ends: 1, hint: '雾天，渡口敲起了锅' },
       { t: '旧钱够用，钟留下', hint: '雾里又听得见岸了' },
     ],
   },
@@ -51,7 +52,7 @@ export const TITLES_AND_SEA: readonly MemorialRow[] = [
     place: '福建',
     text: '某乡滨海，册载田四千亩没于潮，免粮已三世。臣往视其海，田埂俱在，中有牛。田主乃乡先达，曾捐粟养军，乞宽至明年收成之后；邻田小户，代纳其粮亦三世矣。',
     choices: [
-      { t: '即日清丈，不避先达', effect: { gentry: -6, partyHeat: 3 }, hint: '潮水一夜退尽', fn: () => curb('福建') },
+      { t: '即日清丈，不避先达', effect: { gentry: -6, partyHeat: 3 }, ends: 1, hint: '潮水一夜退尽', fn: () => curb('福建') },
       { t: '缓丈，容其自首', effect: { gentry: 2 }, hint: '潮还要再涨一阵' },
     ],
   },
@@ -137,7 +138,7 @@ export const TITLES_AND_SEA: readonly MemorialRow[] = [
     if: bySea,
     text: '滨海有众四千，专截北船，不犯商渔，今请赐忠义之号。或言其终是海盗，宜给粮六万石，散归田里。臣登舟视之，舱米三堆：一自食，一济渔村，一久不动，云留待官军。',
     choices: [
-      { t: '赐号，收为官军', effect: { army: 2, zhengtong: 3, troops: 0.4 }, hint: '那堆米当天搬下了船' },
+      { t: '赐号，收为官军', effect: { army: 2, zhengtong: 3, troops: 0.4 }, ends: 1, hint: '那堆米当天搬下了船' },
       { t: '给粮，散归田里', effect: { grain: -6, people: 2 }, hint: '船拆开，正好做屋梁' },
     ],
   },
@@ -146,9 +147,10 @@ export const TITLES_AND_SEA: readonly MemorialRow[] = [
     id: 'nm250_yimin',
     from: '府学教授',
     title: '敌境塾师守节请奖揭',
+    if: northLost,
     text: '敌境有老塾师，犹戴方巾。每讲至宋末，令一童望风于门外，其童，守城敌将之子也，凡七月，未尝误。请密授一官，以旌其节；惟官诰若为人见，恐反害之，或但遣人暗护。',
     choices: [
-      { t: '密授一官', effect: { wenguan: 3, zhengtong: 3 }, hint: '方巾比从前重了些' },
+      { t: '密授一官', effect: { wenguan: 3, zhengtong: 3 }, ends: 1, hint: '方巾比从前重了些' },
       { t: '遣缇骑暗中护之', effect: { intel: -2, people: 2 }, hint: '巷口多了个卖糖的' },
     ],
   },
@@ -180,11 +182,12 @@ export const TITLES_AND_SEA: readonly MemorialRow[] = [
     id: 'nm250_haike2',
     from: '海防游击',
     title: '红毛巨舰游弋外洋呈',
+    wording: '红毛求市',
     if: bySea,
     text: '红毛巨舰四艘，不攻不去。遣小舟探之，但求菜蔬：水手齿皆摇动，见萝卜一篮，几至相殴。若许一处买卖，可得六万两；只恐今日上岸买菜，明日便要盖屋。',
     choices: [
       { t: '列舟示威，遣使令去', effect: { foreign: -2, army: 1 }, hint: '他们走了，篮子没有还' },
-      { t: '定一处，许其买卖', effect: { treasury: 6, foreign: 3 }, hint: '萝卜涨了价' },
+      { t: '定一处，许其买卖', effect: { treasury: 6, foreign: 3 }, ends: 1, hint: '萝卜涨了价' },
     ],
   },
   // 「等」字 · 无名死者都在一个等字里，老妇求把它写大些 · 大祭 · 待中兴

@@ -1,3 +1,4 @@
+import { northLost } from '../../memorials/when'
 import { type CityScene, PORTS } from '../form'
 
 // 码头、营盘
@@ -16,6 +17,7 @@ export const DOCKS_AND_CAMPS: readonly CityScene[] = [
   // 北边逃来的一船人 · 付船钱，安顿他们 · 开仓煮粥
   {
     id: 'mt_02',
+    when: northLost,
     text: '一船人从北边逃来，船钱还没有付。船家不让下，也不忍开走，就那么停着。',
     choices: [
       { t: '北来的船，船钱官府付', fx: { treasury: -1, people: 1 }, say: '船家收了一半，说另一半他记在北边，等那边太平了，去那边收。' },
@@ -25,6 +27,7 @@ export const DOCKS_AND_CAMPS: readonly CityScene[] = [
   // 夜里有米船往北去 · 扣船，米入官仓 · 不惊动，看是谁的米
   {
     id: 'mt_03',
+    when: northLost,
     hour: 'night',
     text: '夜里一条船装米，装得很快，没有人说话。船头朝北，灯用斗笠扣着。',
     choices: [

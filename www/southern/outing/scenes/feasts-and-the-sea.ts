@@ -1,4 +1,5 @@
 import { inQuarter } from '../../../outing/when'
+import { all, northLost } from '../../memorials/when'
 import { type CityScene, PORTS } from '../form'
 
 // 节令与海
@@ -50,7 +51,7 @@ export const FEASTS_AND_THE_SEA: readonly CityScene[] = [
   // 清明，坟在北边的人朝北烧纸 · 立一座望乡台 · 替不识字的写名字
   {
     id: 'b6_05',
-    when: inQuarter(1),
+    when: all(inQuarter(1), northLost),
     text: '清明，坟在北边的人都到水边来朝北烧纸。风把灰一片一片往回吹。',
     choices: [
       { t: '立一座望乡台', fx: { treasury: -1, zhengtong: 1 }, say: '台不高。头一个走上去的老太太站了半天，说看见了。旁边的人都说是，看见了。' },

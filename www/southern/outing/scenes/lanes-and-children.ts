@@ -1,3 +1,4 @@
+import { lost } from '../../memorials/when'
 import type { CityScene } from '../form'
 
 // 街市与孩子
@@ -37,6 +38,7 @@ export const LANES_AND_CHILDREN: readonly CityScene[] = [
   // 童谣唱着要收复祖陵 · 赏糖，叫他们再唱 · 问是谁教的
   {
     id: 'yx_04',
+    when: lost('南直隶'),
     text: '巷子里唱：「草儿青，石马醒，骑着石马回金陵。」一群孩子唱得满头汗。',
     choices: [
       { t: '买糖，叫他们再唱', fx: { zhengtong: 1 }, say: '含着糖唱，「金陵」唱成了「今年」。巷口坐着的几个老人，没有去改他们。' },

@@ -1,3 +1,4 @@
+import { northLost } from '../../memorials/when'
 import type { CityScene } from '../form'
 
 // 党争与传言
@@ -157,6 +158,7 @@ export const PARTIES_AND_OPINION: readonly CityScene[] = [
   // 邸报说大捷，卖报的自己不信 · 叫人把真数印上 · 买一张
   {
     id: 'b7_01',
+    when: northLost,
     text: '邸报上说大捷，卖报的喊得没有力气。他说他卖了三年大捷，仗越卖越近了。',
     choices: [
       { t: '叫人把真数印上', fx: { zhengtong: 1 }, say: '第二天的报上，写着丢了一座寨子，死了多少人。人们一张一张地买，站在街上，看完才走。' },
@@ -207,6 +209,7 @@ export const PARTIES_AND_OPINION: readonly CityScene[] = [
   // 传言要逃，人人收拾箱笼 · 当街买一口大水缸，叫人抬进行宫 · 帮人把箱笼搬回去
   {
     id: 'b7_06',
+    when: northLost,
     text: '都说朝廷要走，人人在收拾箱笼，连隔壁的尼姑也在问，菩萨能不能拆开来带。',
     choices: [
       {
@@ -220,6 +223,7 @@ export const PARTIES_AND_OPINION: readonly CityScene[] = [
   // 北边劝降的信，贴了一夜 · 当众撕了包点心 · 看谁在抄
   {
     id: 'b7_07',
+    when: northLost,
     text: '北边劝降的信，一夜贴满了街，早起的人都绕着走，像绕着一摊水。',
     choices: [
       { t: '当众撕下来，包点心', fx: { zhengtong: 1 }, say: '卖点心的笑了。一街的人都来买，说这纸厚，不漏油。' },

@@ -1,3 +1,4 @@
+import { northLost } from '../../memorials/when'
 import type { CityScene } from '../form'
 
 // 茶馆、酒肆、书坊
@@ -46,6 +47,7 @@ export const TEAHOUSES_AND_BOOKS: readonly CityScene[] = [
   // 北边来的行商 · 细问一路所见 · 赠他盘缠
   {
     id: 'ch_05',
+    when: northLost,
     text: '一位北边来的行商，吃饭把背靠着墙。他说一路过了九道关，九道关换了三种旗。',
     choices: [
       { t: '细问一路所见', fx: { intel: 1 }, say: '他记得每处马有多少、瘦不瘦。末了补一句：「人也一样，都瘦。」' },

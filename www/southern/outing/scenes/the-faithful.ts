@@ -1,3 +1,4 @@
+import { lost, northLost } from '../../memorials/when'
 import { type CityScene, PORTS } from '../form'
 
 // 故国的人与物
@@ -28,6 +29,7 @@ export const THE_FAITHFUL: readonly CityScene[] = [
   // 孝陵陵户的后人，会唱开门的口令 · 给他一份看门的差事 · 请他唱一遍
   {
     id: 'ym_03',
+    when: lost('南直隶'),
     text: '街角一个老人会唱孝陵开门的口令，他家守了九代陵，如今替人看菜园。',
     choices: [
       {
@@ -86,6 +88,7 @@ export const THE_FAITHFUL: readonly CityScene[] = [
   // 剃头摊子，没有人敢坐 · 坐下，只修面 · 走过去
   {
     id: 'tf_01',
+    when: northLost,
     text: '一个剃头摊子，摆了三天，没有人敢坐。剃头的自己也不敢吆喝，只把凳子擦了又擦。',
     choices: [
       { t: '坐下，只修面', fx: { zhengtong: 1 }, say: '街上的人都站住了。刀子走过你的耳朵，没有碰着头发。等你站起来，后头已经排了四个。' },
@@ -95,6 +98,7 @@ export const THE_FAITHFUL: readonly CityScene[] = [
   // 从北边逃来的剃头匠，不肯再拿刀 · 给他本钱，改卖梳子 · 听他说
   {
     id: 'tf_02',
+    when: northLost,
     text: '从北边逃来的剃头匠，再也不肯拿刀。他说那几天，他一天剃了三百个，也有不肯的。',
     choices: [
       { t: '逃来的剃头匠都给本钱改行', fx: { treasury: -1, people: 1 }, say: '他改卖梳子。头一把自己先用了，梳得很慢，仿佛要一根一根数过去。' },
@@ -113,6 +117,7 @@ export const THE_FAITHFUL: readonly CityScene[] = [
   // 裁缝铺里悄悄问：要不要先备一身北边的衣裳 · 定做一身旧式的，挂在门口 · 叫掌柜只管照旧裁
   {
     id: 'tf_04',
+    when: northLost,
     text: '裁缝铺里，有人悄悄问：要不要先备一身北边的衣裳？掌柜的把剪子放下，没有答。',
     choices: [
       { t: '每家裁缝铺挂一身旧式的', fx: { treasury: -1, zhengtong: 1 }, say: '那衣裳挂了三天，有人进来问价。掌柜的说不卖，可以照着做。' },
@@ -122,6 +127,7 @@ export const THE_FAITHFUL: readonly CityScene[] = [
   // 一家有丧，儿子不肯剃发死了 · 送奠仪，记名 · 替他弟弟安排去处
   {
     id: 'tf_05',
+    when: northLost,
     text: '一户人家办丧事，儿子不肯剃发，死在了北边。灵前没有遗像，放着一顶旧网巾。',
     choices: [
       {
@@ -149,6 +155,7 @@ export const THE_FAITHFUL: readonly CityScene[] = [
   {
     id: 'jx_02',
     zone: [...PORTS, '肇庆'],
+    when: northLost,
     text: '满街都说朝廷要出海了。有人把门板都卖了，有人抱着猫站在街上，不知道往哪边走。',
     choices: [
       { t: '开仓平粜，让人看见米', fx: { grain: -2, people: 2 }, say: '米一摆出来，街上的声音低了。抱猫的那位称了两升，先回去把门板赎了。' },
@@ -158,6 +165,7 @@ export const THE_FAITHFUL: readonly CityScene[] = [
   // 算命的说天命在北 · 请他算自己几时收摊 · 问谁付他的钱
   {
     id: 'jx_03',
+    when: northLost,
     text: '算命的说天命已经在北边了，说得很响，招牌却朝着南，怕人看不见。',
     choices: [
       { t: '请他算算自己几时收摊', fx: { authority: 1, zhengtong: 2 }, say: '他掐了半天手指，你的随从站到了他后头。他说：「就今日。」真灵。' },
@@ -176,6 +184,7 @@ export const THE_FAITHFUL: readonly CityScene[] = [
   // 茶馆里一位客人，什么都知道，句句说没有指望 · 问他怎么知道的 · 叫人请他去说清楚
   {
     id: 'jx_05',
+    when: northLost,
     picture: 'street_hall',
     text: '茶馆里一位客人什么都知道，哪座城几时丢的，丢的时候刮什么风。句句都说没有指望。',
     choices: [
