@@ -1,4 +1,5 @@
 import { beforeAll, expect, test } from 'vitest'
+import { HIST_DEATH } from '../www/core/reign/deaths'
 import type { GameState } from '../www/core/state'
 import type { MemorialRow } from '../www/court/memorials/row'
 import { newDevice, ops, reign } from './player'
@@ -114,7 +115,8 @@ const WORLDS: readonly ((state: GameState, names: readonly string[]) => void)[] 
 ]
 type World = (typeof WORLDS)[number]
 const YEARS = [1628, 1634, 1640, 1643, 1645, 1650]
-const momentsOf = ({ y, q }: Row): [number, number][] => (y && q ? [[y, q]] : YEARS.map((year) => [year, 1]))
+const momentsOf = ({ y, q }: Row): [number, number][] =>
+  y && q ? [[y, q]] : [1, 4].flatMap((quarter) => YEARS.map((year): [number, number] => [year, quarter]))
 
 /** A reign with enough of everything to quarrel about. */
 function begin({ south }: Kind, names: readonly string[], [year, quarter]: readonly number[], world: World): void {
@@ -153,6 +155,7 @@ test('nobody is spoken of as alive who is dead, or as free who is in prison', ()
         continue
       }
       played++
+      for (const { n, y } of HIST_DEATH) if (named.includes(n) && y < open[0][0]!) faults.push(`${kind} ${titleOf(row)} waits until ${n} is dead`)
       for (const name of named)
         for (const fate of ['dead', 'jailed'] as const) {
           begin(table, named, ...open)
@@ -178,6 +181,11 @@ const DECIDED: readonly (readonly [matter: string, marks: Record<string, unknown
   ['peace was bought', { qingPeace: 1 }, /[求言]和之?书|和书|愿和|北骑(夜破|屡犯)/],
   ['Taiwan is ours', { taiwanRetaken: 1, _war_taiwanw: 1 }, /红毛.{0,4}(夷船.{0,3}据|在澎湖|据大员|大船停)/],
   ['Korea is free', { koreaFreed: 1 }, /迫朝鲜|朝鲜使臣(密告|微服|不肯)/],
+  ['clansmen may sit the examinations', { zongshiMou: 1 }, /疏属应试|宗室应举/],
+  ['the armies have no more eunuchs beside them', { jianjunChe: 1 }, /撤各镇监军|监军.{0,12}撤回/],
+  ['the commander has his sword', { shangfang: 1 }, /赐剑一口|赐尚方剑/],
+  ['the levies have ended', { _czStopForever: 1 }, /催加派|新饷岁征/],
+  ['offices are for sale already', { _juanOpen: 4 }, /暂开捐纳|许富民纳银/],
   ['Nanjing was never lost', { minLu: undefined, needYongli: undefined, yongli: undefined, longwu: undefined }, /仙霞|肇庆|福州|国姓爷/],
 ]
 test.each(DECIDED)('what is decided is not asked again: %s', (_, marks, words) => {

@@ -125,8 +125,9 @@ describe('edicts', () => {
     expect(reign().policyTrack.map(({ title }) => title)).toEqual(['己'])
   })
 
-  test('nobody reports how he mended the walls of a land or a city that is lost since, nor do its governors', () => {
-    const walls = ['请修延绥镇边墙烽火疏', '筹卫辉府治河疏'].map((title) => edict(16264, title))
+  test('nobody reports how he mended the walls of a land or a city that is lost since, nor do its governors, nor how he dealt with a traitor', () => {
+    const walls = ['请修延绥镇边墙烽火疏', '筹卫辉府治河疏', '郑芝龙索行粮二十万'].map((title) => edict(16264, title))
+    reign().flags.nm_zhengGone = 1
     reign().policyTrack = [...walls, { ...edict(16264, '灾情急报'), from: '加急 · 陕西抚按' }]
     reign().fuRaided.卫辉府 = 'lost'
     reign().provinces.陕西!.lostTo = 'rebels'
@@ -136,6 +137,11 @@ describe('edicts', () => {
   test('the alarms of all provinces bear one title: the answer says whose it was', () => {
     const alarm = { ...edict(16264, '灾情急报'), from: '加急 · 陕西抚按' }
     expect(ops().policyFollowup(alarm)!.text).toMatch(/^回奏：「陕西灾情急报」/) // by its name the report leaves it out when the land falls
+  })
+
+  test('what he has refused does not seem granted', () => {
+    const refused = { ...edict(16264, '请复重典疏'), from: '刑部', t: '法贵得中，不必过刻' }
+    expect(ops().policyFollowup(refused)!.text).toContain('「法贵得中，不必过刻」')
   })
 
   test.each([

@@ -485,17 +485,23 @@ test('a short reign, decided by chance, with a restart now and then', () =>
 
 test('the report leaves out what was said of a man or a land before it lost them', async () => {
   const { withoutOvertaken } = await import('../www/court/season/report/overtaken')
+  const { withdrawWarnings } = await import('../www/officials/death/obituary')
+  const { newReport } = await import('../www/core/report')
   await settled()
   reign().flags._seasonSnap = { lost: [] }
   reign().provinces.福建!.lostTo = 'rebels'
   Object.assign(reign().provinces.浙江!, { disaster: '疫疠', disasterLv: '严重' })
   reign().fuOwn.汉阳府 = 'lost'
+  reign().forces.ming[0]!.name = '福建水师'
   const lines: Line[] = [
+    { text: '战历积功：五军营、福建水师 等' },
     { text: '福建城门口贴着捷报', ids: ['福建'] },
     { text: '福建海课照旧入太仓', kind: 'finance' },
     { text: '北骑又入福建——太仓-9万。【九边】可简任大将。', kind: 'lasting', tells: 'suffers', ids: ['福建'] },
     { text: '福建（乱离相寻）、浙江户口流散', kind: 'lasting' },
     { text: '浙江（袁崇焕）、广西（李标）大蠹在任', kind: 'lasting' },
+    { text: '四川（满桂）、云南（孙传庭）大蠹在任', kind: 'lasting', tells: 'governs', ids: ['man', 'sunchuanting'] },
+    { text: '河南之外，今季少灾', tells: 'spared', ids: ['河南', '南直隶'] },
     { text: '福州府还是北骑守门', kind: 'lasting', ids: ['福州府'] },
     { text: '北骑据福州府、太原府等 5 处，迄今不退', kind: 'lasting', ids: ['福州府', '太原府'] },
     { text: '福州府没了。本省驻军逾一万五千，即可自【军务】兴师克复。', kind: 'warning', ids: ['福州府'] },
@@ -532,6 +538,11 @@ test('the report leaves out what was said of a man or a land before it lost them
     { text: '李标 勋高赏薄。', tells: 'mood', kind: 'warning', ids: ['liBiao'] },
     { text: '御史劾李标怨望讪上', tells: 'mood', kind: 'warning', ids: ['liBiao'] },
     { text: '劳疾告警：郑芝龙、满桂已至危殆', kind: 'lasting', ids: ['zheng', 'man'] },
+    { text: '兵部言：勋高当封者 2 员——满桂（勋64）、李标（勋68）。', kind: 'lasting', ids: ['man', 'liBiao'] },
+    { text: '吏部汇选：李标、满桂 等 2 员引见入朝', kind: 'terms' },
+    { text: '山东疫起', tells: 'plague', kind: 'warning', ids: ['山东'] },
+    { text: '满桂今身在行间，恐有不测', tells: 'governs', kind: 'warning', ids: ['man'] },
+    { text: '满桂内召候升', tells: 'called', ids: ['man'] },
     { text: '郑芝龙放洋而去', tells: 'gone', kind: 'warning', ids: ['福建', 'zheng'] },
     { text: '讣闻：李标', tells: 'gone', ids: ['liBiao'] },
     { text: '李标遗疏', ids: ['liBiao'] },
@@ -540,11 +551,14 @@ test('the report leaves out what was said of a man or a land before it lost them
     { text: '孙承宗考成记过在身', kind: 'terms', ids: ['sun'] },
     { text: '归德府知府 <b>孙承宗</b>（清介）城破，没有走', tells: 'gone', kind: 'warning', ids: ['sun'] },
   ]
+  withdrawWarnings({ ...newReport(), lines }, reign().officials.find(({ id }) => id === 'liBiao')!)
   expect(withoutOvertaken(lines).map(({ text }) => text)).toEqual([
+    '战历积功：五军营、福建水师 等',
     '福建海课照旧入太仓',
     '北骑又入福建——太仓-9万。',
     '浙江户口流散',
     '浙江（袁崇焕）大蠹在任',
+    '云南（孙传庭）大蠹在任',
     '北骑据太原府等 4 处，迄今不退',
     '福州府没了。',
     '北骑据太原府等 4 处，迄今不退',
@@ -562,6 +576,10 @@ test('the report leaves out what was said of a man or a land before it lost them
     '武阅：满桂晋卫所指挥使——行伍积功。',
     '发仓赈抚：满桂（广西，活流民 1 万）。',
     '劳疾告警：满桂已至危殆',
+    '兵部言：勋高当封者 1 员——满桂（勋64）。',
+    '吏部汇选：满桂引见入朝',
+    '山东疫起',
+    '满桂内召候升',
     '郑芝龙放洋而去',
     '讣闻：李标',
     '李标遗疏',

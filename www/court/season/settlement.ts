@@ -244,6 +244,7 @@ export const AFTERMATH = [
   tick('_wuPromoteTick', LOG), // and their promotions
 
   tick('tellPalaceCosts'), // money: after everything that touches the privy purse
+  tick('tellSundries'),
   tick('tellCensus'), // land: after everything that moves people
   own('tellNews', tellNews),
   tick('tellVacated', LOG),

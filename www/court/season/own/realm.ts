@@ -34,7 +34,7 @@ export function resentUnrelieved(report: Report): void {
   report.line(
     heard.length
       ? `四方大灾未赈（${heard.join('、')}）——本季灾民未见帑粟，饥民呼号之声达于阙下，民心浮动（总民心-${cost}）。速赴行省【赈灾】，或批灾折拨帑，灾靖则此扣即止。`
-      : `有灾匿而不报——${afresh('匿灾', UNREPORTED)}。民心浮动（总民心-${cost}）。奏报或迟或匿：振【厂卫】耳目，或遣缇骑驻府，方知其地。`,
+      : `有灾匿而不报——${afresh('匿灾', UNREPORTED)}。民心浮动（总民心-${cost}）。奏报或迟或匿：振【厂卫】耳目，或遣缇骑驻府，可早知其地。`,
     'lasting',
     heard,
   )

@@ -20,9 +20,11 @@ const UNDONE_BY: Partial<Record<Told, readonly Told[]>> = {
   calmer: ['came', 'harry', 'thrive', 'rule'],
   eased: ['harry', 'thrive', 'rule', 'suffers', 'sacked', 'defied', 'battle', 'alarm'],
   skirmish: ['siege', 'battle', 'raid', 'overrun'],
+  spared: ['struck', 'plague'],
 }
-/** Warnings stay, for they tell how it came to that; but not of what has now happened, nor what a man thought who is gone. */
-const PASSING: readonly (Told | undefined)[] = ['came', 'harry', 'worry', 'alarm', 'mood']
+/** Warnings stay, for they tell how it came to that; but not of what has now happened, nor what a man thought who is gone, or what threatens
+ * him in a post that he has left. */
+const PASSING: readonly (Told | undefined)[] = ['came', 'harry', 'worry', 'alarm', 'mood', 'governs']
 
 const landsOf = ({ text, ids = [] }: Line): readonly string[] => {
   const named = ids.map((id) => own(FU_META, id)?.parent ?? id).filter((id) => id in S.provinces)
@@ -43,8 +45,11 @@ function asItIs(line: Line, fallen: readonly string[]): Line {
 interface Parting {
   name: string
   at: number
+  line: Line
 }
 const isParting = ({ tells }: Line): boolean => tells === 'gone' || tells === 'scattered'
+/** Who is called to court lives on, but governs nobody there. */
+const ends = (parting: Line, { tells }: Line): boolean => isParting(parting) || (tells === 'governs' && parting.tells === 'called')
 const NEW_POST = /^(?:[补晋]|自[^、。]+调任)[^、。— ]+/
 /** His office, merit or new post may stand behind his name, or his name behind his province. Where he alone is named, he stays. */
 function withoutName(text: string, name: string): string {
@@ -62,20 +67,27 @@ function withoutName(text: string, name: string): string {
 function withoutGone(line: Line, at: number, gone: readonly Parting[]): Line {
   if (line.kind === 'finance' || isParting(line)) return line
   const text = gone.reduce((told, parting) => {
-    const rest = parting.at > at ? withoutName(told, parting.name) : told
-    return rest === told ? told : rest.replace(/\d+(?=(<\/b>)? 员)/, (count) => `${+count - 1}`)
+    const rest = parting.at > at && ends(parting.line, line) ? withoutName(told, parting.name) : told
+    return rest === told ? told : recounted(rest.replace(/\d+(?=(<\/b>)? 员)/, (count) => `${+count - 1}`))
   }, line.text)
   return { ...line, text }
 }
+/** Where nobody is left but those who are named, they need not be counted. */
+const recounted = (text: string): string =>
+  text.replace(/([^，。；：—]+?) ?等 ?(\d+) [员处]/, (told, names: string, count) => (names.split('、').length < +count ? told : names))
+
+/** An army may bear the name of its land, and keeps it. */
+const namesAnArmy = (land: string, { text }: Line): boolean => S.forces.ming.some(({ name }) => name.startsWith(land) && text.includes(name))
 
 /** Nor does a list of several lands or towns name one that has fallen. */
 function withoutFallen(line: Line, fallen: readonly string[]): Line {
   if (line.kind === 'warning' || line.kind === 'finance' || isParting(line)) return line
   const towns = (line.ids ?? []).filter((id) => fallen.includes(own(FU_META, id)?.parent ?? ''))
-  const left = [...fallen, ...towns.map(_fuDisp)].reduce(withoutName, line.text)
+  const left = [...fallen.filter((land) => !namesAnArmy(land, line)), ...towns.map(_fuDisp)].reduce(withoutName, line.text)
   const other = line.ids?.find((id) => own(FU_META, id) && !towns.includes(id))
   const text = other ? towns.reduce((told, town) => told.replace(`${_fuDisp(town)}等`, `${_fuDisp(other)}等`), left) : left // all that were named have fallen
-  return { ...line, text: text.replace(/\d+(?= 处)/, (count) => `${+count - towns.length}`) }
+  const lost = (line.ids ?? []).filter((id) => fallen.includes(id) || towns.includes(id)).length
+  return { ...line, text: lost ? recounted(text.replace(/\d+(?= 处)/, (count) => `${+count - lost}`)) : text }
 }
 
 /** Without what is told of a land as ours that has fallen since, and of a man who is gone since. */
@@ -84,13 +96,13 @@ export function withoutOvertaken(lines: readonly Line[]): Line[] {
   const isOfFallen = (line: Line): boolean => {
     if (line.kind === 'finance' || isParting(line)) return false // the quarter's money was paid all the same
     const lands = line.tells === 'came' ? landsOf(line).slice(-1) : landsOf(line)
-    return lands.length > 0 && lands.every((land) => fallen.includes(land))
+    return lands.length > 0 && lands.every((land) => fallen.includes(land) && !namesAnArmy(land, line))
   }
   const gone = lines.flatMap((line, at): Parting[] =>
-    isParting(line) ? S.officials.filter(({ id }) => line.ids?.includes(id)).map(({ name }) => ({ name, at })) : [],
+    isParting(line) || line.tells === 'called' ? S.officials.filter(({ id }) => line.ids?.includes(id)).map(({ name }) => ({ name, at, line })) : [],
   )
-  const isOfGone = ({ ids = [] }: Line, at: number): boolean =>
-    ids.length > 0 && ids.every((id) => lines.findIndex((later) => isParting(later) && later.ids?.includes(id)) > at)
+  const isOfGone = (line: Line, at: number): boolean =>
+    !!line.ids?.length && line.ids.every((id) => lines.findIndex((later) => ends(later, line) && later.ids?.includes(id)) > at)
   const cities = placesLost().filter((place) => own(FU_META, place))
   const isUndone = (line: Line): boolean => {
     const { tells } = line
@@ -99,6 +111,7 @@ export function withoutOvertaken(lines: readonly Line[]): Line[] {
     if (tells === 'dearRice') return S.grain < BARE
     const others = lines.filter((other) => other.tells && UNDONE_BY[tells]?.includes(other.tells))
     if (tells === 'skirmish') return others.length > 0 // what are some riders beside an army?
+    if (tells === 'spared') return others.some((other) => landsOf(other).some((land) => !line.ids?.includes(land)))
     const lands = others.map(landsOf)
     return landsOf(line).some(
       (land) =>

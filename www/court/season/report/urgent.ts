@@ -14,6 +14,9 @@ import { landNamed } from '../../../realm/map/spoken-of'
 import { relievedNow } from '../../../realm/provinces/land/relieved'
 import type { ProvinceRecord } from '../../../realm/provinces/province'
 import { seatFallsWithGuangzhou } from '../../../southern/clock/dated'
+import { rivalName } from '../../../southern/clock/rival/mind'
+import { mayYieldSeat } from '../../../southern/clock/rival/quarter'
+import { seatProvince } from '../../../southern/seat'
 import { grantedAtCourt } from '../../memorials/inserts/province-alarm'
 import { campsNeedMen, marchesOnCapital, willMarchOnCapital } from '../story/spring-of-1644/coming'
 import type { Urgent } from './record'
@@ -60,7 +63,8 @@ function battle(closed: QuarterStamp): Danger[] {
 function siege(): Danger[] {
   if (marchesOnCapital()) return [{ about: CAPITAL, text: '流寇大股东来，本季便到城下', danger: 4 }]
   if (willMarchOnCapital()) return [{ about: CAPITAL, text: `流寇大股来春便到城下——宜${campsNeedMen() ? '补三大营' : '修城备饷'}`, danger: 3.5 }]
-  return seatFallsWithGuangzhou() ? [{ about: '广东', text: '广州空虚，下季不保——行在宜移驾', danger: 3.5 }] : []
+  if (seatFallsWithGuangzhou()) return [{ about: '广东', text: '广州空虚，下季不保——行在宜移驾', danger: 3.5 }]
+  return mayYieldSeat() ? [{ about: seatProvince(), text: `${rivalName()}交恶已深，恐举地降清——行在即在其地`, danger: 3.5 }] : []
 }
 /** The next settlement brings it. Troops that march now come too late; the capital's camps fight everywhere. */
 function raid(): Danger[] {

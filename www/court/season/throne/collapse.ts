@@ -2,6 +2,7 @@ import { borrowsSeat } from '../../../core/reign/in-exile'
 import { southernScenario } from '../../../core/reign/south'
 import type { Report } from '../../../core/report'
 import { loss, S } from '../../../core/state'
+import { hasEmpress } from '../../../family/person'
 import { embolden } from '../../../military/raids/later-jin'
 
 // Four groups at court can bring the reign down when they have turned away for good. The officials only stop working,
@@ -34,7 +35,7 @@ const COLLAPSES: readonly Collapse[] = [
     why: '江南缙绅联名抗税，赋册尽焚，漕粮不至。太仓颗粒无收，百官星散，朝廷不战自解。',
     warning: '【缙绅离心·警】江南赋册久滞，联名抗税——士绅崩落到底，太仓无米下炊。',
     south: {
-      why: '诸省缙绅联名抗税，赋册尽焚，解饷的船一只也没有来。国库颗粒无收，百官星散，朝廷不战自解。',
+      why: '诸省缙绅联名抗税，赋册尽焚，饷银不至。国库颗粒无收，百官星散，朝廷不战自解。',
       warning: '【缙绅离心·警】诸省赋册久滞，联名抗税——士绅崩落到底，国库无米下炊。',
     },
   },
@@ -44,12 +45,18 @@ const COLLAPSES: readonly Collapse[] = [
     warning: '【宫闱不宁·警】中宫抱恙，六宫积怨——后宫崩落到底，家宅不安，天子亦不能治天下。',
   },
 ]
+/** the same where there is no empress */
+const WITHOUT_EMPRESS = {
+  why: '宫闱积怨，巫蛊事起，夜半有变。帝惊悸咯血，不豫而崩。',
+  warning: '【宫闱不宁·警】中宫久虚，六宫积怨——后宫崩落到底，家宅不安，天子亦不能治天下。',
+}
 const LOW = 8
 
 export function sufferCollapse(report: Report): void {
   for (const { group, south, ...words } of COLLAPSES) {
     if (report.ending) return
-    const { why, warning } = ((southernScenario() || borrowsSeat()) && south) || words
+    const elsewhere = group === 'harem' ? !hasEmpress() && WITHOUT_EMPRESS : (southernScenario() || borrowsSeat()) && south
+    const { why, warning } = elsewhere || words
     if (S[group] <= 2) {
       if (!S.flags.tiequan) {
         report.ending = { why, eid: `${group}0` }

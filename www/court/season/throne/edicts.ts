@@ -6,7 +6,7 @@ import type { Line, Report } from '../../../core/report'
 import { type GameState, S } from '../../../core/state'
 import { _liubuBest } from '../../../officials/offices/ministries'
 import { isBehind } from '../../../realm/map/spoken-of'
-import { chargedWith, knownLater } from '../../memorials/charged'
+import { chargedWith, knownLater, ordersNothing } from '../../memorials/charged'
 
 // A decision is not forgotten: a quarter later the ministry that had to carry it out reports back.
 
@@ -16,7 +16,8 @@ const MOST_TOLD = 4
 
 export function followEdicts(report: Report): void {
   const due = S.policyTrack.filter(
-    (edict) => edict.q !== report.quarter && asksForDeeds(edict) && !isBehind(`${edict.from} ${edict.title}`) && !isOfTakenCity(edict),
+    (edict) =>
+      edict.q !== report.quarter && asksForDeeds(edict) && !isBehind(`${edict.from} ${edict.title}`) && !isOfTakenCity(edict) && !isOfSeaLord(edict),
   )
   S.policyTrack = S.policyTrack.filter(({ q }) => q === report.quarter)
   for (const edict of due.slice(-MOST_TOLD)) {
@@ -28,12 +29,11 @@ export function followEdicts(report: Report): void {
 /** Nothing is carried out in a city that has fallen since. */
 const isOfTakenCity = ({ title }: Edict): boolean => Object.keys(S.fuRaided).some((city) => title.includes(city))
 
+/** Nor with a man who has sailed away since. */
+const isOfSeaLord = ({ from, title }: Edict): boolean => !!S.flags.nm_zhengGone && /郑芝龙|平敌侯/.test(from + title)
+
 /** Nobody reports how well he has let a matter rest, or gone somewhere himself. */
-const asksForDeeds = ({ t, k }: Edict): boolean =>
-  k !== 'energy' &&
-  !/再议|并寝|且罢|罢此大典|罢丈田议|不举|姑不深究|劳扰|不必更张|由之|自便|自息|姑置|俟来年|且缓|且待|毋庸|勿查|仍旧行之|皇庄照旧|免验如旧|罢其议|封禁如故|不增不减|从容再修|温言遣之|无力东顾|官不资送|不必相扰|再候两年|停罢此礼|^朕(亲自|步行)/.test(
-    t,
-  )
+const asksForDeeds = ({ t, k }: Edict): boolean => k !== 'energy' && !ordersNothing(t)
 
 export const policyFollowup = (edict: Edict): Line | undefined => guard('policyFollowup', () => answerTo(edict))
 
@@ -53,9 +53,14 @@ const YIELD: { readonly [M in Measure]?: readonly [label: string, gain: number] 
   xungui: ['勋贵', 1],
 }
 
+/** He has decided otherwise than a title asks: then his answer is named, or it would seem granted. */
+const OTHERWISE =
+  /(^|，)(不|勿|仍)|^(额不|田不|名器不|永不|内臣不出|裁者不复|再辞|温旨|祖制|发还|监军留营|木料归县|恪守旧历|贼性难驯|乘其不备|厚赐遣归)|勿征|矿使照旧/
+
 function answerTo(edict: Edict): Line {
   const { from, t, k } = edict
   const title = knownLater(edict)
+  const [paper, pause] = OTHERWISE.test(t) ? [`「${title}」批「${t}」`, '，'] : [`「${title}」`, '']
   const office = chargedWith(t, from)
   const board = /^([吏户礼兵刑工])部/.exec(office)?.[1] as Bureau | undefined
   const head = board && _liubuBest(board)
@@ -66,19 +71,19 @@ function answerTo(edict: Edict): Line {
     const { o, rank } = head
     const who = `${board}部${rank}${o.name}`
     if ((o.loyalty ?? 50) < 38 && luck < (obeyed ? 0.2 : 0.45)) {
-      return { text: `回奏：「${title}」颇有壅滞——${who}阳奉阴违，奉旨数月，成效不彰。`, kind: 'warning', ids: [o.id] }
+      return { text: `回奏：${paper}${pause}颇有壅滞——${who}阳奉阴违，奉旨数月，成效不彰。`, kind: 'warning', ids: [o.id] }
     }
     if ((o.ability ?? 50) >= 72 && luck < (obeyed ? 0.72 : 0.55)) {
       return { text: `回奏：「${title}」——${who}承办得力，「${t}」渐见成效${gainFrom(k)}。`, ids: [o.id] }
     }
   } else if (board && luck < 0.5) {
-    return { text: `回奏：「${title}」——${board}部堂官阙员，旨到时办过一阵，此后无人督催。`, kind: 'warning' }
+    return { text: `回奏：${paper}——${board}部堂官阙员，旨到时办过一阵，此后无人督催。`, kind: 'warning' }
   }
   return {
     text: pick([
-      board && !head ? `回奏：「${title}」已发${office}，候堂官到任续办。` : `回奏：「${title}」已着${office}遵办，奉行如仪。`,
-      `回奏：「${title}」——有司具文申报，四方观望其效。`,
-      `回奏：「${title}」——科道抄参在案，尚未见大利病。`,
+      board && !head ? `回奏：${paper}${pause}已发${office}，候堂官到任续办。` : `回奏：${paper}${pause}已着${office}遵办，奉行如仪。`,
+      `回奏：${paper}——有司具文申报，四方观望其效。`,
+      `回奏：${paper}——科道抄参在案，尚未见大利病。`,
     ]),
     kind: 'filed',
   }

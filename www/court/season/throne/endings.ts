@@ -50,7 +50,7 @@ function exhaustion(report: Report): void {
     return
   }
   S.energy = 18
-  report.line('陛下咯血于御案，太医全力救回——年少之躯，也经不起这般耗法。请节劳！', 'warning')
+  report.line(`陛下咯血于御案，太医全力救回——${S.age < 30 ? '年少' : '血肉'}之躯，也经不起这般耗法。请节劳！`, 'warning')
 }
 function ageOfDeath(): number {
   if (tlv('long') >= 5) return 65

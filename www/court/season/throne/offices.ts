@@ -19,7 +19,7 @@ export function earnSciencePoint(report: Report): void {
   if (hasTech('gezhiyuan')) reason = '格致院译书'
   else if (scholars >= 3) reason = '翰林院修书，每季一进'
   else if (S.quarter % 2 === 0) reason = '每两季一进'
-  if (!reason) return report.line(`翰林在朝 ${scholars} 员，未满三员，本季不进格致点。`, 'finance')
+  if (!reason) return report.line(`${scholars ? `翰林在朝 ${scholars} 员，未满三员` : '翰林无人在朝'}，本季不进格致点。`, 'finance')
   S.tech.points++
   report.line(`格致院进格致点一枚（${reason}）（现有 ${S.tech.points} 点）——可赴【新政】研制。`, 'finance')
 }

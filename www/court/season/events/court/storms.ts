@@ -27,7 +27,7 @@ export interface StormRow extends Timely {
   once?: 1 | boolean
   /** whose face stands beside it */
   who?: string
-  choices: readonly { t: string; hint?: string; effect?: Effect; storm?: 'seize' | 'cw' | 'pickCW' | 'spank'; loy?: LoyaltyShift }[]
+  choices: readonly { t: string; hint?: string; effect?: Effect; storm?: 'seize' | 'cw' | 'pickCW' | 'noCW' | 'spank'; loy?: LoyaltyShift }[]
 }
 
 export function tryCourtStorm(): boolean {
@@ -78,6 +78,7 @@ function outcomeOf(storm: string): string {
     gain(S, 'authority', 2)
     return '厂卫查明构陷者，皇威稍振。'
   }
+  if (storm === 'noCW') return takeSeal()
   return storm === 'pickCW' ? newHeadOfPolice() : ''
 }
 function newHeadOfPolice(): string {

@@ -48,7 +48,7 @@ export function refugeeTick(report: Report): void {
       reliefs.push(`${who}（${name}，活流民 ${saved} 万）`)
       ids.push(governor.id, name)
     }
-    if (province.refugees! > 0) thin(name, province, report, saved ? '放赈之后，' : '')
+    if (province.refugees! > 0) thin(name, province, report, saved ? '有司放赈之后，' : '')
   }
   const spent = fmtN(treasury - S.treasury)
   if (reliefs.length) report.line(`地方官自行发仓赈抚：${reliefs.join('、')}${aside('活流民', RELIEVED)}（太仓-${spent}万）。`, undefined, ids)

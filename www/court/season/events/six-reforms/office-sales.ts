@@ -1,9 +1,9 @@
 import { type QuarterStamp, stampNow } from '../../../../core/calendar'
-import { change } from '../../../../core/effects'
 import { chance } from '../../../../core/random'
 import type { Report } from '../../../../core/report'
 import { raise, type Scene, scenes } from '../../../../core/shell/scene'
 import { S } from '../../../../core/state'
+import { sundry } from '../../../../core/sundries'
 import { inTurn } from '../../../../core/wordings'
 import { courtiers } from '../../../../officials/register/courtiers'
 import { moveLoyalty } from '../../../../officials/register/hearts'
@@ -25,7 +25,7 @@ export function payForRanks(report: Report): void {
   const { _juanOpen = 0 } = S.flags
   if (_juanOpen <= 0) return
   S.flags._juanOpen = _juanOpen - 1
-  change({ treasury: 3 })
+  sundry(report, '捐纳', { treasury: 3 })
   if (_juanOpen <= 1) report.line('捐纳一年期满——赀郎之途暂塞，太仓稍纾。开捐之入，告一段落。')
 }
 

@@ -14,7 +14,7 @@ import { moveLoyalty } from '../../../../officials/register/hearts'
 import { nameOf } from '../../../../officials/register/names'
 import type { OfficialRecord } from '../../../../officials/register/official'
 import { freeOfficial } from '../../../../officials/register/out-of-office'
-import { _retireCost } from '../../../../officials/register/retirement-grant'
+import { _retireCost, _retirePhrase } from '../../../../officials/register/retirement-grant'
 import { courtGain } from '../../../../officials/trust/trust'
 import { payScale } from '../../../../realm/treasury/pay-scales'
 
@@ -99,7 +99,7 @@ function cleanOfficialLeaves(id: string): Scene | undefined {
       },
       {
         t: '准其致仕归田',
-        hint: '失一清官（文官-1）——减俸之后账',
+        hint: `失一清官（文官-1，${_retirePhrase(official)}）——减俸之后账`,
         why: whyNoGrant(official, _retireCost(official)),
         change: { wenguan: -1 },
         also: () => _grantRetire(official, '以减俸求去，赐致仕归田'),

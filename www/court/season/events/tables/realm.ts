@@ -1,4 +1,7 @@
 import { hasEmpress } from '../../../../family/person'
+import { isGoverned } from '../../../../realm/foreign/names'
+import { hungerAbout } from '../../../debate/grounds'
+import { refugeesAbout } from '../../../memorials/realm-now'
 import type { RealmRow } from '../realm-event'
 import { firstbornRides, hasBeginner, hasFavourite, seasOpen } from './present'
 
@@ -153,6 +156,7 @@ export const TIANXIA_EVENTS: readonly RealmRow[] = [
   {
     cat: '民瘼',
     title: '流民聚城南',
+    ok: refugeesAbout,
     text: '流民数千聚城南，白日拦车，只要干粮。绸缎撒了一地，拿去裹脚。',
     ch: [
       { t: '平粜，给路费遣归', fx: { grain: -6, people: 4, treasury: -3 }, log: '资遣流民' },
@@ -214,6 +218,7 @@ export const TIANXIA_EVENTS: readonly RealmRow[] = [
   {
     cat: '民瘼',
     title: '江阴民变',
+    settled: ['_czStopForever'],
     text: '催加派的差役锁了三十户，链子不够，向铁匠赊。铁匠是第三十一户。',
     ch: [
       { t: '惩首事，免本年加派', fx: { people: 4, treasury: -4 }, log: '免江阴加派' },
@@ -223,6 +228,7 @@ export const TIANXIA_EVENTS: readonly RealmRow[] = [
   {
     cat: '民瘼',
     title: '饥民攫食于市',
+    ok: hungerAbout,
     text: '饥民抢了蒸笼就跑。巡城兵追进巷子，许久才出来，嘴边沾着面。',
     ch: [
       { t: '贱粜仓中陈米', fx: { grain: -5, people: 4 }, log: '贱粜陈米' },
@@ -271,6 +277,7 @@ export const TIANXIA_EVENTS: readonly RealmRow[] = [
   {
     cat: '士林',
     title: '南闱落第者哗',
+    ok: ({ year, quarter }) => quarter > 2 && (year - 1627) % 3 === 0,
     text: '榜首那间号舍，三场漏雨。落第者请考官看卷：一个水点也没有。',
     ch: [
       { t: '诏复试', fx: { treasury: -4, wenguan: 3 }, log: '南闱复试' },
@@ -339,6 +346,7 @@ export const TIANXIA_EVENTS: readonly RealmRow[] = [
   {
     cat: '边事',
     title: '乌斯藏僧请贡',
+    ok: () => !isGoverned('乌思藏'),
     text: '藏僧捧佛像叩关。关吏要验佛腹，僧人请他先洗手。他洗了三回，放行。',
     ch: [
       { t: '许之，礼部款待', fx: { fanbu: 3, treasury: -3 }, log: '许藏僧入贡' },
@@ -366,6 +374,7 @@ export const TIANXIA_EVENTS: readonly RealmRow[] = [
   {
     cat: '边事',
     title: '川中土司争袭',
+    ok: ({ provinces }) => !provinces.四川?.tusiGone,
     text: '两子争袭，各捧一颗印。布政司比了三日，都是假的：真印早当了。',
     ch: [
       { t: '着抚臣公断', fx: { fanbu: 2 }, log: '断土司承袭' },
@@ -549,7 +558,7 @@ export const TIANXIA_EVENTS: readonly RealmRow[] = [
   {
     cat: '祥瑞',
     title: '海东青一双',
-    text: '女真使者献海东青一双。礼部主事架鹰站了半日，腿麻，不敢比鹰先动。',
+    text: '野人女真献海东青一双。礼部主事架鹰站了半日，腿麻，不敢比鹰先动。',
     ch: [
       { t: '受之，宴使者', fx: { foreign: 2, treasury: -2 }, log: '受海东青' },
       { t: '放归御苑', fx: { people: 1 }, log: '纵鹰御苑' },

@@ -61,7 +61,7 @@ export const COURT_STORMS: readonly StormRow[] = [
     text: '两名内臣争掌东厂，各递密报一份显手段。甲说乙昨夜私会某侍郎，乙说甲也是。查到酒楼，两桌只隔一扇屏风，那位侍郎，两边都喝过。',
     choices: [
       { t: '择忠谨者任之', hint: '内臣中最忠的一个接印，旧人交卸', effect: { intel: 4, eunuch: 2, energy: -3 }, storm: 'pickCW' },
-      { t: '两罢，暂由锦衣兼理', hint: '外廷松一口气，厂里的线也松了', effect: { intel: -2, wenguan: 2 } },
+      { t: '两罢，暂由锦衣兼理', hint: '外廷松一口气，厂里的线也松了', effect: { intel: -2, wenguan: 2 }, storm: 'noCW' },
       { t: '各打五十，照旧共事', hint: '两头都不落好，印还在原处', effect: { eunuch: -3, energy: -2 } },
     ],
   },
@@ -124,7 +124,7 @@ export const COURT_STORMS: readonly StormRow[] = [
     text: '毕自严捧来太仓本季的收支册：出项三百页，进项写在封皮上，还空着半面。给事中劝他哭得小声些。他说：「边上早听见了。」',
     once: 1,
     who: 'bi',
-    if: ({ treasury }) => treasury < 100 && _liubuOfficer('户')?.id === 'bi',
+    if: ({ treasury }) => treasury < 100 && _liubuOfficer('户')?.id === 'bi' && attends('bi'),
     choices: [
       { t: '温言慰勉，发内帑济饷', hint: '内帑先替太仓垫上，毕自严记这份情', effect: { neichu: -20, army: 4 }, loy: { id: 'bi', delta: 6 } },
       { t: '严旨督征，不许哭穷', hint: '他会去催，也会寒心', effect: { authority: 2, wenguan: -3 }, loy: { id: 'bi', delta: -5 } },
@@ -134,6 +134,7 @@ export const COURT_STORMS: readonly StormRow[] = [
   {
     id: 'cs_xu',
     title: '徐光启请开历局',
+    settled: ['xinliBan'],
     text: '历局的匾早挂了，修历的银子还没有拨。徐光启带来一盆清水，请旨开局。上回日食，他照着盆里的影子，比钦天监报的早见两刻。监正不服：「天是准的，是他的水晃。」',
     once: 1,
     who: 'xu',
@@ -166,7 +167,12 @@ export const COURT_STORMS: readonly StormRow[] = [
     who: 'yuan',
     if: () => !inSouth() && placeHeld('辽东') && /督师|经略|总督/.test(freeOfficial('yuan')?.pos ?? ''),
     choices: [
-      { t: '赐尚方，专任辽事', hint: '军中只听一个人的，科道睡不着', effect: { army: 5, wenguan: -4, authority: 2 }, loy: { id: 'yuan', delta: 8 } },
+      {
+        t: '赐尚方，专任辽事',
+        hint: '军中只听一个人的，科道睡不着',
+        effect: { army: 5, wenguan: -4, authority: 2, flag_shangfang: 1 },
+        loy: { id: 'yuan', delta: 8 },
+      },
       { t: '许便宜，不许专杀', hint: '许他先行后奏，杀人仍要问过', effect: { army: 2, wenguan: -1 }, loy: { id: 'yuan', delta: 3 } },
       { t: '不赐，兵权归部', hint: '部里放心，袁崇焕灰心', effect: { wenguan: 3, army: -4 }, loy: { id: 'yuan', delta: -6 } },
     ],

@@ -6,8 +6,8 @@ import { tip } from '../../../../core/shell/notice'
 import { gain, loss, S } from '../../../../core/state'
 import { _princeTalentCap } from '../../../../family/children/growth'
 import { crownPrince, princeAge, princeDies, princeOf, princes } from '../../../../family/children/house'
-import { isRegent } from '../../../../family/heir/regent'
 import type { PrinceRecord } from '../../../../family/person'
+import { livesAtHome } from '../tables/present'
 import { tales } from './tale'
 
 // The emperor's sons and grandsons, in every reign.
@@ -39,7 +39,7 @@ export const CHILDREN = tales({
     title: '太子坠马',
     due() {
       const heir = crownPrince()
-      return !!heir && isAtCourt(heir) && rides(heir) && [heir.id]
+      return !!heir && livesAtHome(heir) && rides(heir) && [heir.id]
     },
     tell(id) {
       const heir = crownPrince()
@@ -65,7 +65,7 @@ export const CHILDREN = tales({
     tag: '宫闱 · 喜',
     title: '皇孙满月',
     due() {
-      const father = princes().find((prince) => isAtCourt(prince) && prince.sonQ !== undefined && _q4Now() - prince.sonQ <= 1)
+      const father = princes().find((prince) => livesAtHome(prince) && prince.sonQ !== undefined && _q4Now() - prince.sonQ <= 1)
       return !!father && [father.id]
     },
     tell(id) {
@@ -93,7 +93,7 @@ export const CHILDREN = tales({
     title: '皇子不法',
     due() {
       const heir = crownPrince()
-      const idle = princes().find((prince) => isAtCourt(prince) && prince !== heir && princeAge(prince) >= 14)
+      const idle = princes().find((prince) => livesAtHome(prince) && prince !== heir && princeAge(prince) >= 14)
       return !!idle && [idle.id]
     },
     tell(id) {
@@ -126,8 +126,6 @@ export const CHILDREN = tales({
   },
 })
 
-/** Nobody carries a child in from his seat or from Nanjing, or falls from a horse there before his father's eyes. */
-const isAtCourt = (prince: PrinceRecord): boolean => !prince.fiefed && !prince._quanjin && !isRegent(prince)
 const rides = (prince: PrinceRecord): boolean => princeAge(prince) >= 8 && princeAge(prince) <= 60
 
 /** What he takes stays with him: a book is left lying when he can learn no more at his age. */

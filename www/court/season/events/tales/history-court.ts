@@ -1,5 +1,6 @@
 import { ops } from '../../../../core/ops'
 import { officialAge } from '../../../../core/reign/age'
+import { guards } from '../../../../core/reign/south'
 import { S } from '../../../../core/state'
 import { riseInName } from '../../../../officials/honours/added-titles'
 import { sitsAtCourt } from '../../../../officials/offices/at-court'
@@ -40,7 +41,7 @@ export const AT_COURT = tales({
       const name = nameOf(official)
       return {
         speaker: inPerson(official),
-        body: `每日未时，六部的轿子停满一条胡同，等${name}睡过午觉。陛下准了的事，要他点过头才发得出去。他点得快，积了两年的案子，一个月便清了。\n昨日他着了风寒，六部一件公事也没有办。`,
+        body: `每日未时，六部的轿子停满一条巷子，等${name}睡过午觉。陛下准了的事，要他点过头才发得出去。他点得快，积了两年的案子，一个月便清了。\n昨日他着了风寒，六部一件公事也没有办。`,
         answers: [
           {
             t: '温旨慰留，分其票拟之权',
@@ -48,7 +49,7 @@ export const AT_COURT = tales({
             change: { authority: 1 },
             more: '其忠-4',
             also: () => moveLoyalty(official, -4),
-            said: `胡同里的轿子少了一半。${name}谢恩，说他往后可以睡到申时了。`,
+            said: `巷子里的轿子少了一半。${name}谢恩，说他往后可以睡到申时了。`,
           },
           {
             t: '雷霆一击，罢其官、散其党',
@@ -68,7 +69,7 @@ export const AT_COURT = tales({
             t: '姑容之——老臣劳苦，忍一时',
             hint: '他若再病一场，朝廷也得陪着',
             change: { authority: -2 },
-            said: '陛下遣太医去看他。三日后，胡同里又停满了轿子。',
+            said: '陛下遣太医去看他。三日后，巷子里又停满了轿子。',
           },
         ],
       }
@@ -115,7 +116,7 @@ export const AT_COURT = tales({
     title: '后宫之渐 · 外戚干政',
     due: () => livingLadies().length > 0 && [],
     tell: () => ({
-      body: '后家一位舅爷在兵部坐了半日，想替儿子讨京营的一个缺。堂官添了三回茶，没敢说成，也没敢说不成。\n舅爷临走叹道：「外廷那些人，陛下信得过几个？自家孩子，总不会卖他姑姑。」',
+      body: `后家一位舅爷在兵部坐了半日，想替儿子讨${guards()}的一个缺。堂官添了三回茶，没敢说成，也没敢说不成。\n舅爷临走叹道：「外廷那些人，陛下信得过几个？自家孩子，总不会卖他姑姑。」`,
       answers: [
         {
           t: '着为定例：外戚不预政、不典兵',
@@ -224,7 +225,7 @@ export const AT_COURT = tales({
   // 手臂 · 上殿阶要人扶，扶他的三年没有扶晚过 · 老臣 · 留他，还是用他看中的人 · 扶人的手空了
   shoujiang: {
     tag: '朝野 · 养才',
-    title: '老将请骸 · 薪尽火传',
+    title: '老臣请骸 · 薪尽火传',
     due() {
       const old = S.officials.find((official) => sitsAtCourt(official) && officialAge(official) >= 65 && able(official) >= 70)
       return !!old && [old.id]

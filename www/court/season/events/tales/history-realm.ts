@@ -1,14 +1,18 @@
 import { chance, pick } from '../../../../core/random'
 import { isHeld } from '../../../../core/reign/lands'
+import { inSouth } from '../../../../core/reign/south'
 import { tip } from '../../../../core/shell/notice'
 import { loss, own, S } from '../../../../core/state'
-import { princeOf } from '../../../../family/children/house'
+import { princeAge, princeOf } from '../../../../family/children/house'
+import { isAtLarge } from '../../../../family/clan/prince-deeds'
 import { _zfAll } from '../../../../family/clan/register'
+import type { ClanPrinceRecord } from '../../../../family/person'
 import { inPerson } from '../../../../officials/punishment/face'
 import { courtier, courtiers } from '../../../../officials/register/courtiers'
 import { nameOf } from '../../../../officials/register/names'
 import { plainName } from '../../../../realm/map/names'
 import { countRelief } from '../../../../realm/provinces/land/relieved'
+import { ladies } from '../../../memorials/realm-now'
 import { either } from './outcome'
 import { tales } from './tale'
 
@@ -17,6 +21,9 @@ import { tales } from './tale'
 /** whose generals meet riders from beyond the wall */
 const BORDERS = /辽|蓟|宣府|大同|山西|陕西|延绥|宁夏|固原|甘肃|京师/
 
+/** in his seat or at court, and behind no wall */
+const plots = (prince: ClanPrinceRecord): boolean => isAtLarge(prince) || (!prince.fiefed && !prince._quanjin)
+
 export const IN_THE_REALM = tales({
   // 戏班 · 四百人只唱武戏，刀枪是真铁 · 藩王 · 终究是骨肉 · 要紧的几出还没排熟
   fanwang: {
@@ -24,15 +31,17 @@ export const IN_THE_REALM = tales({
     tag: '朝野 · 宗藩',
     title: '藩王不轨 · 尾大之患',
     due() {
-      const mighty = _zfAll().find(({ _quanjin }) => !_quanjin)
+      const grown = _zfAll().filter((prince) => plots(prince) && princeAge(prince) >= 15)
+      const mighty = grown.find(({ fiefed }) => fiefed) ?? grown[0]
       return !!mighty && [mighty.id]
     },
     tell(id) {
       const prince = princeOf(id)
-      if (!prince || prince._quanjin) return
-      const { name } = prince
+      if (!prince || !plots(prince)) return
+      const { name, fiefed } = prince
+      const guest = fiefed ? '巡按' : '御史'
       return {
-        body: `${name}府里新养了一班戏，四百人，只会武戏。巡按去拜，留着看了一下午：翻山、渡河、破城，从头到尾没有一句唱词。刀枪落地，声音很沉。\n巡按说好。王爷说，要紧的几出还没有排熟。`,
+        body: `${name}府里新养了一班戏，四百人，只会武戏。${guest}去拜，留着看了一下午：翻山、渡河、破城，从头到尾没有一句唱词。刀枪落地，声音很沉。\n${guest}说好。王爷说，要紧的几出还没有排熟。`,
         answers: [
           {
             t: '削其护卫、夺其岁禄之半',
@@ -46,7 +55,7 @@ export const IN_THE_REALM = tales({
               Object.assign(prince, { guards: left, loyalty: Math.max(0, loyalty - 10), _luHalf: true, yuzhi: yuzhi + 1, _cz: _cz + 1 })
             },
             log: `削${name}护卫，岁禄减半`,
-            said: `戏班散了二百七十人，真刀真枪装了九车，解进京来。${name}上表谢恩，字写得极大。`,
+            said: `戏班散了二百七十人，真刀真枪装了九车，解送武库。${name}上表谢恩，字写得极大。`,
             ms: 4200,
           },
           {
@@ -55,7 +64,7 @@ export const IN_THE_REALM = tales({
             also: () =>
               tip(
                 chance(0.5)
-                  ? `${name}跪听申饬，当日便把行头锁了，钥匙交中使带进京。`
+                  ? `${name}跪听申饬，当日便把行头锁了，钥匙交中使带回。`
                   : `中使念完，${name}问他爱听哪一出。中使回来，行李里多了两匹缎子。`,
                 4200,
               ),
@@ -69,6 +78,7 @@ export const IN_THE_REALM = tales({
   gongbian: {
     tag: '朝野 · 惊',
     title: '深宫夜警 · 肘腋之谋',
+    due: () => ladies() && [],
     tell: () => ({
       body: '尚膳监试膳的小火者，今早没有醒。昨夜有一碟糕，六块，他照例尝了一块，银针也没有变色。余下五块，原是要送到御前的。\n送糕的人说，是奉娘娘的赏。那位娘娘宫里说，这个月不曾做过糕。',
       answers: [
@@ -149,7 +159,7 @@ export const IN_THE_REALM = tales({
     tag: '朝野 · 科场',
     title: '科场之弊 · 关节满城',
     tell: () => ({
-      body: '某省乡试，放榜前一夜，贡院后街有九家客栈挂出红灯，写着「新贵下处」。次早报喜的沿街敲锣，一家也没有挂错。\n主考说是掌柜们眼力好。九位新贵里，六位是他的门生、外甥与女婿；另外三位，文章倒是真好。',
+      body: '某省上科乡试，放榜前一夜，贡院后街有九家客栈挂出红灯，写着「新贵下处」。次早报喜的沿街敲锣，一家也没有挂错。\n主考说是掌柜们眼力好。九位新贵里，六位是他的门生、外甥与女婿；另外三位，文章倒是真好。',
       answers: [
         {
           t: '锁拿主考，重磨试卷',
@@ -161,7 +171,7 @@ export const IN_THE_REALM = tales({
           t: '事涉大臣，含糊过去',
           hint: '大臣记着情，落榜的记着灯',
           change: { gentry: 1, people: -2, authority: -2 },
-          said: '榜不改了。离下科还有三年，后街的客栈已经订满。',
+          said: '榜不改了。离下科还早，后街的客栈已经订满。',
         },
       ],
     }),
@@ -228,7 +238,7 @@ export const IN_THE_REALM = tales({
     w: 2,
     tag: '朝野 · 军门',
     title: '边将请赏 · 骄兵之渐',
-    due: () => [courtiers().find(({ postRole, post, pos }) => postRole === '总兵' && BORDERS.test(`${post}${pos}`))?.id ?? ''],
+    due: () => !inSouth() && [courtiers().find(({ postRole, post, pos }) => postRole === '总兵' && BORDERS.test(`${post}${pos}`))?.id ?? ''],
     tell(id) {
       const general = courtier(id)
       return {

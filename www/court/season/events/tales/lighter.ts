@@ -1,5 +1,6 @@
 import { pick } from '../../../../core/random'
 import { provHeld } from '../../../../core/reign/lands'
+import { inSouth } from '../../../../core/reign/south'
 import { S } from '../../../../core/state'
 import { rebelsAbout } from '../../../../military/register/enemy'
 import { _ccOfficers } from '../../../../officials/offices/at-court'
@@ -8,6 +9,7 @@ import { courtier, courtiers } from '../../../../officials/register/courtiers'
 import { moveLoyalty } from '../../../../officials/register/hearts'
 import { nameOf } from '../../../../officials/register/names'
 import { isAtSeaOrInFujian } from '../../../../officials/register/sea-lord'
+import { stationsStand, warm } from '../../../debate/grounds'
 import { tales } from './tale'
 
 // Small things of court and street, in every reign.
@@ -100,6 +102,7 @@ export const LIGHTER = tales({
   mm_wanli: {
     tag: '轶闻 · 史鉴',
     title: '前朝考勤 · 万历旧档',
+    due: () => !inSouth() && [], // the papers were left in Peking
     tell: () => ({
       body: '库里翻出神庙时的一册起居注。起初写「上不视朝」，后来写「同前」，再后来画了一道长线，一画十几页。\n线的尽头夹着一张小纸，是当值史官写给自己的：今日大雪，在殿门外站了一个时辰。雪很好看。',
       answers: [
@@ -190,6 +193,7 @@ export const LIGHTER = tales({
   mm_yizu: {
     tag: '轶闻 · 驿递',
     title: '裁驿名单上的名字',
+    due: () => stationsStand() && provHeld('陕西') && [],
     tell: () => ({
       body: '西路各驿的马死了大半，裁马夫的名单送来用朱，都是些寻常名字。末一个二十出头，识几个字，欠着人家一笔债。\n管驿的替他添了一句：此人马养得好，只是驿里没有马了。',
       answers: [
@@ -242,7 +246,7 @@ export const LIGHTER = tales({
   mm_cuzhi: {
     tag: '轶闻 · 宫闱',
     title: '促织之戏',
-    due: () => S.eunuch >= 40 && [],
+    due: () => warm() && S.eunuch >= 40 && [],
     tell: () => ({
       body: '内侍献蟋蟀一罐，三个人在宫墙根趴了四夜才捉着。他说：「皇爷一日看一百多本，看一会儿虫，不误事。宣庙老爷也爱这个。」\n他没有说的是，宣庙那些年，一头好虫值一匹马。',
       answers: [

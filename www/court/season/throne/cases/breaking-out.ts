@@ -7,6 +7,8 @@ import { flagsHold } from '../../../../core/saves/check'
 import { list, text } from '../../../../core/saves/shapes'
 import { gain, loss, S } from '../../../../core/state'
 import { neigeYuanList } from '../../../../officials/offices/cabinet'
+import { partyOf } from '../../../../officials/offices/parties'
+import { isFree } from '../../../../officials/register/out-of-office'
 import { isBehind } from '../../../../realm/map/spoken-of'
 import { casesOfReign, type PendingGrandCase, pendingCase, rowOf } from './pending'
 
@@ -27,11 +29,14 @@ export function settleGrandCase(report: Report): void {
   if (!S.grandCase && S.partyHeat >= 65 && chance(0.18)) breakOut(report)
 }
 
+/** The courts of the south brought few men along: a party may have none there, and nobody whom it could have recommended. */
+const isAtCourt = (party: string): boolean => S.officials.some((official) => isFree(official) && partyOf(official) === party)
+
 function breakOut(report: Report): void {
   const seen = S.flags.casesSeen ?? []
   const open = casesOfReign().filter(({ id, settled = [] }) => !seen.includes(id) && !marked(...settled))
   const isCabinetEmpty = !S.neigeId && !neigeYuanList().length
-  const left = open.filter((row) => (southernScenario() || !isBehind(row)) && !(row.ofCabinet && isCabinetEmpty))
+  const left = open.filter((row) => (southernScenario() ? isAtCourt(row.fac) : !isBehind(row)) && !(row.ofCabinet && isCabinetEmpty))
   if (!left.length) return
   const { id, alarm, title } = pick(left)
   const pending: PendingGrandCase = { cid: id, dl: (_q4Now() + SEASONS_TO_DECIDE) as QuarterNumber }

@@ -73,7 +73,7 @@ function unleash({ title, fac }: GrandCaseRow): Told {
   loss(S, 'guoben', 10)
   S.partyHeat = 15
   const names = imprison(2, fac, title)
-  const fate = names.length ? `——${fac} ${names.join('、')} 俱下诏狱` : ''
+  const fate = names.length ? `——${fac} ${names.join('、')} ${names.length > 1 ? '俱' : ''}下诏狱` : ''
   return [`缇骑四出，【${title}】兴为大狱${fate}。百僚股栗，朝堂一肃；然构陷之风一起，国本暗伤。`, 5200]
 }
 

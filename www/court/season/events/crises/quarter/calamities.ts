@@ -73,7 +73,7 @@ export function sicken(report: Report): void {
   change({ people: -3 })
   const cured = S.grain >= 25
   const end = cured ? '' : '漕仓无余粟，朝廷束手！'
-  report.line(`【北地大疫】${name}疫起：${afresh('华北鼠疫', PLAGUE)}（其地动乱+10、民心-8；总民心-3）。${end}`, 'warning', [name])
+  report.line(`【北地大疫】${name}疫起：${afresh('华北鼠疫', PLAGUE)}（其地动乱+10、民心-8；总民心-3）。${end}`, 'warning plague', [name])
   if (!cured) return
   change({ grain: -25, treasury: -5 })
   loss(province, 'unrest', 6, 5)

@@ -3,6 +3,7 @@ import { ops } from '../../../../../core/ops'
 import { fmtN } from '../../../../../core/reign/figures'
 import type { Report } from '../../../../../core/report'
 import { loss, S } from '../../../../../core/state'
+import { sundry } from '../../../../../core/sundries'
 import { afresh } from '../../../../../core/wordings'
 import { leviesRest } from '../../../../../realm/treasury/acts/levies'
 import { _czK, _czOn } from '../signs'
@@ -28,9 +29,10 @@ export function chargeLevies(report: Report): void {
   const { names, charge } = leviesDue()
   if (charge <= 0) return
   const has = Math.max(0, S.treasury)
+  if (has >= charge && S.quarter !== 1) return void sundry(report, '垫解三饷', { treasury: -charge })
   change({ treasury: -charge })
   if (has >= charge) {
-    if (S.quarter === 1) report.line(`【三饷】${names}合 ${charge} 万/季，照例由太仓垫解——${afresh('三饷', DUNNED)}。`, 'finance')
+    report.line(`【三饷】${names}合 ${charge} 万/季，照例由太仓垫解——${afresh('三饷', DUNNED)}。`, 'finance')
     return
   }
   for (const unit of S.forces.ming) if (unit.men > 0.3) loss(unit, 'supply', 2)

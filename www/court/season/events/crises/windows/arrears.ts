@@ -1,5 +1,6 @@
 import { change } from '../../../../../core/effects'
 import { chance } from '../../../../../core/random'
+import { fmtN } from '../../../../../core/reign/figures'
 import { flagsHold } from '../../../../../core/saves/check'
 import { number, register } from '../../../../../core/saves/shapes'
 import { tip } from '../../../../../core/shell/notice'
@@ -76,7 +77,7 @@ function arrears(id: string, quarters: number): Scene | undefined {
       },
       {
         t: '姑忍不问',
-        hint: quarters >= SOLD ? '逃亡八千、军心-4；欠饷已久，或有半数之机全营投贼' : '逃亡八千，此军士气-8、军心-4',
+        hint: quarters >= SOLD ? `逃亡 ${leaving(unit)} 万、军心-4；欠饷已久，半数之机六成投贼` : `逃亡 ${leaving(unit)} 万，此军士气-8、军心-4`,
         also() {
           settled()
           if (quarters >= SOLD && chance(0.5)) defect(unit)
@@ -98,25 +99,26 @@ function murder(unit: ArmyUnit): void {
   loss(unit, 'morale', 12)
   change({ army: -8 })
   if (unit.prov) stir(unit.prov, 8)
-  tip(`${unit.name}哗变，杀督粮官，${goOver(Math.min(0.8, gone))}。粮官身上搜出的，也是欠条。（军心-8）`, 5200)
+  tip(`${unit.name}哗变，杀督粮官，${goOver(gone, 0.8)}。粮官身上搜出的，也是欠条。（军心-8）`, 5200)
 }
 function defect(unit: ArmyUnit): void {
   const gone = lose(unit, unit.men * 0.6, 0.2)
   change({ army: -5, authority: -3 })
-  tip(`${unit.name}整营开拔，旗鼓不乱，${goOver(Math.min(1.2, gone))}。兵部起初以为是奉调。（军心-5、皇威-3）`, 5200)
+  tip(`${unit.name}列队开拔，旗鼓不乱，${goOver(gone, 1.2)}。兵部起初以为是奉调。（军心-5、皇威-3）`, 5200)
 }
+const leaving = ({ men }: ArmyUnit): number => fmtN(Math.min(0.8, Math.max(0, men - 0.3)))
 function desert(unit: ArmyUnit): void {
-  lose(unit, 0.8, 0.3)
+  const gone = lose(unit, leaving(unit))
   loss(unit, 'morale', 8)
   change({ army: -4 })
-  tip(`${unit.name}夜夜有人翻墙，军器留在铺上，叠得整齐：不欠朝廷的。（军心-4）`, 4200)
+  tip(`${unit.name}夜夜有人翻墙，军器留在铺上，叠得整齐：不欠朝廷的。（逃亡 ${gone} 万、军心-4）`, 4200)
 }
-/** With nobody to join they rob on their own. */
-function goOver(men: number): string {
+/** With nobody to join they rob on their own; not all who leave find the way to a band. */
+function goOver(gone: number, most: number): string {
   const main = _czMainReb()
-  if (!main) return '散入山林为盗'
-  strengthen(main.band, men)
-  return `投${leaderOf(main.band)}去了`
+  if (!main) return `${gone} 万人散入山林为盗`
+  strengthen(main.band, Math.min(most, gone))
+  return `${gone} 万人投${leaderOf(main.band)}去了`
 }
 
 flagsHold({ _czOwe: register(number) })

@@ -13,6 +13,7 @@ import { holdsJinzhouAgain } from '../../../../../military/raids/counterattack'
 import { CAPITAL, embolden, weakenJin } from '../../../../../military/raids/later-jin'
 import type { ArmyUnit } from '../../../../../military/register/army'
 import { lose } from '../../../../../military/register/doors'
+import { toll } from '../../../../../military/register/toll'
 import { armies, loseMen } from '../../../../../military/war/expedition'
 import { die } from '../../../../../officials/register/death'
 import type { OfficialRecord } from '../../../../../officials/register/official'
@@ -77,9 +78,10 @@ const BEYOND_THE_PASS = /辽东|宁远|关宁|蓟/
 /** 关宁军 holds Ningyuan, and is registered in the capital's province. */
 const isBeyond = ({ prov, name }: ArmyUnit): boolean => BEYOND_THE_PASS.test(prov && prov !== CAPITAL ? prov : name)
 function collapse(commander: string): void {
-  for (const unit of S.forces.ming) if (unit.men > 0.5 && isBeyond(unit)) lose(unit, unit.men * 0.6, 0.3)
+  let fallen = 0
+  for (const unit of S.forces.ming) if (unit.men > 0.5 && isBeyond(unit)) fallen += lose(unit, unit.men * 0.6, 0.3)
   // who is out against the same enemy is caught in it
-  for (const army of armies()) if (army.tid === 'liao' || army.tid === 'jianzhou') loseMen(army, army.men * 0.4)
+  for (const army of armies()) if (army.tid === 'liao' || army.tid === 'jianzhou') fallen += loseMen(army, army.men * 0.4)
   change({ army: -15, authority: -8 })
   embolden(0.15)
   const captive = hong()
@@ -87,7 +89,7 @@ function collapse(commander: string): void {
   syncTroops()
   S.log.push('松山败绩：王师轻进，为敌所乘，八镇尽溃')
   const fate = captive ? `${commander}被执，降。` : '督师不知所终。'
-  tip(`粮道一断，八镇争先夜走，火把照得见彼此，照不见壕沟。${fate}（军心-15、皇威-8）`, 6200)
+  tip(`粮道一断，八镇争先夜走，火把照得见彼此，照不见壕沟。${fate}（${fallen ? `${toll(fallen)}、` : ''}军心-15、皇威-8）`, 6200)
 }
 
 // ---- riders deep in the land
@@ -145,10 +147,10 @@ function intercept(): void {
 const GONE = ['敌骑从容出口，还在墙上留了字：各官免送。', '敌骑出口走了三日：人不慢，是抢来的牛慢。']
 function chaseInVain(target: string): void {
   const unit = S.forces.ming.find(({ men }) => men > 1)
-  if (unit) lose(unit, 1, 0.3)
+  const fallen = unit ? lose(unit, 1, 0.3) : 0
   change({ authority: -4 })
   stir(target, 6)
-  tip(`${unit?.name ?? '援军'}追至半途，反为所乘。${afresh('敌骑出口', GONE)}（皇威-4）`, 4800)
+  tip(`${unit?.name ?? '援军'}追至半途，反为所乘。${afresh('敌骑出口', GONE)}（${fallen ? `${toll(fallen)}、` : ''}皇威-4）`, 4800)
 }
 
 scenes({ 'crisis-songjin': songjin, 'crisis-deep-raid': deepRaid })
