@@ -398,6 +398,16 @@ test('a capital that is lost again can be won back again, by an emperor who has 
   ])
 })
 
+test.each([
+  [undefined, '福世子'],
+  [1, '福王'],
+] as const)('whose father may still die in his city is no king yet (gone: %s)', (gone, title) => {
+  reign().year = 1644
+  Object.assign(reign().fiefs.find(({ id }) => id === 'fu')!, { gone })
+  ops().enterNanming('')
+  expect(text()).toContain(`迎立${title}朱由崧`)
+})
+
 test('generations later, the ministers find a prince who can still be alive', () => {
   Object.assign(reign(), { year: 1700, generation: 3, eraName: '景和', eraY0: 1680, emperorName: '朱伯洛' })
   ops().enterNanming('')
@@ -478,6 +488,7 @@ test.each<[string[], Reign, string?]>([
   [['京师不守：守城战力 42，贼锋 58', '党争误国'], { partyHeat: 95, stats: { relief: 9 }, flags: { _siege: { walls: 42, attack: 58 } } }, 'jiashen'],
   [['近侍之心尽失：仅余 2', '党争误国'], { eunuch: 2, partyHeat: 95, stats: { relief: 9 } }, 'eunuch0'],
   [['积劳不起：春秋 46', '党争误国'], { age: 46, partyHeat: 95, stats: { relief: 9 } }, 'jilao'],
+  [['江防不继：江淮新军 0 万，太仓 90 万两', '党争误国'], { treasury: 90, partyHeat: 95, stats: { relief: 9 } }, 'hg'],
 ])('%s brought the reign down', (causes, state, eid = 'minbian') => {
   Object.assign(
     reign(),
@@ -495,6 +506,13 @@ test('every ending of the codex has its name, its line and its clue', () => {
   const { ENDINGS, POSTHUMOUS } = ops()
   expect(ENDINGS!.filter(({ name, verse, hint }) => name && verse && hint).length).toBe(42)
   expect(Object.keys(POSTHUMOUS!).length).toBe(30)
+})
+
+test('beyond Nanjing the camps that rise are not those of the capital', () => {
+  Object.assign(reign(), { nanming: true })
+  reign().provinces.南直隶!.lostTo = 'qing'
+  ops().showGameOver('行营夜噪。', 'xungui0')
+  expect([text().includes('行营字号'), text().includes('京营')]).toEqual([true, false])
 })
 
 // ---- the court goes on in Nanjing

@@ -193,6 +193,8 @@ test('the figures: two boards, and what has become of a man in this reign', asyn
   expect(tells('正在陛下朝中')).toBe(true)
   sun.dead = true
   expect(tells('已然故去')).toBe(true)
+  reign().officials = [{ ...sun, id: 'southern', dead: false, jailed: false }]
+  expect(tells('效力（在朝）')).toBe(true)
   reign().officials = []
   expect(tells('轮回之中或能共事')).toBe(true)
 })

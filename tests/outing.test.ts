@@ -203,6 +203,34 @@ test('nobody thanks him for what he has not done, and nobody greets him as a fri
   expect(comes('pk2_tq_25')).toBe(true)
 })
 
+test('nobody in the street laments what an edict has mended', async () => {
+  const { eventOf } = await import('../www/outing/events')
+  await begin({}, { year: 1640 })
+  for (const [id, edict] of [
+    ['qy_zongshi', 'zongshiMou'],
+    ['qy_zongshi', 'zongshiKj'],
+    ['qy_jesuit', 'xinliBan'],
+    ['pk_jinshang', 'jinClosed'],
+  ] as const) {
+    const comes = (): boolean => eventOf(id)!.when!()
+    const before = comes()
+    Object.assign(reign().flags, { [edict]: 1 })
+    expect([id, before, comes()]).toEqual([id, true, false])
+    Object.assign(reign().flags, { [edict]: 0 })
+  }
+})
+
+test('after 1643 the shops are shut, unless the city thrives', async () => {
+  await begin({}, { year: 1650 })
+  const capital = reign().provinces['京师(北直隶)']!
+  const shut = (morale: number, unrest: number): boolean => {
+    Object.assign(capital, { morale, unrest })
+    ops().mifuCity()
+    return text().includes('铺子关了三成')
+  }
+  expect([shut(40, 45), shut(85, 5)]).toEqual([true, false])
+})
+
 test('six nights in one street are six different scenes', async () => {
   await begin()
   const met: string[] = []
@@ -244,6 +272,22 @@ test('an outlaw whose face he remembers is met where he hides; let go, he kneels
   expect(`${found()}${reign().mifu.goods.map((curio) => curio.name)}`).toMatch(/厂卫\+3|短刃/)
 })
 
+test('who meets him in the street does not find him at a table, and by night no market is open', async () => {
+  const { comeBack } = await import('../www/outing/memory')
+  await begin()
+  const ways = (zone: 'jiuguan' | 'zhengyang', leaves: () => void): string =>
+    Array.from({ length: 6 }, () => {
+      reign().mifu.used = 0
+      leaves()
+      ops().mifuGo(zone)
+      const { said } = reign().mifu.walk
+      leave()
+      return said
+    }).join('')
+  expect(ways('jiuguan', () => comeBack('dangpu:work', 0))).not.toMatch(/里头还有座|门帘|蚕豆壳|挤进去/)
+  expect(ways('zhengyang', () => ops()._mfNightOn())).not.toMatch(/洗菜水|卖布的|独轮车/)
+})
+
 test('who was let go once and is seized later thanks nobody', async () => {
   const { comeBack } = await import('../www/outing/memory')
   await begin({ wanted: 'w_hg' })
@@ -259,6 +303,7 @@ describe('a rumour', () => {
     await begin()
     reign().officials = [
       someone({ name: '阁老', pos: '内阁首辅', graft: 99 }),
+      someone({ name: '贪将', post: '广东', postRole: '总兵', pos: '广东总兵', graft: 90 }), // who levies no tax and builds no dike
       someone({ id: 'thief', name: '贪抚', post: '广东', postRole: '巡抚', pos: '广东巡抚', graft: 60 }),
     ]
     expect(talkedOf()?.name).toBe('贪抚')
@@ -362,6 +407,9 @@ test('the codex outlives the reign, and a page earned elsewhere waits for the ne
   expect(text()).toMatch(/（1 \/ 111）.*豆汁已历绿豆/)
   press('戏曲曲艺')
   expect(text()).toContain('微服街市间偶遇之')
+  press('营造掌故') // no street leads there
+  expect(text()).toMatch(/大工程修成其处/)
+  expect(text()).not.toContain('微服街市间偶遇之')
   press('返回')
   expect(document.querySelector('.tally.new')).toBeNull()
 })

@@ -206,11 +206,16 @@ test('gains grow with authority, costs do not, and the gentry resist', () => {
       { intel: -1, grain: -4, treasury: -5 },
       { intel: 0, grain: 0, treasury: -5 },
     ], // nothing is left to lose
+    [
+      { grain: 22, neichu: 3, treasury: -190 },
+      { grain: -25, neichu: -5, treasury: -45 },
+      { grain: -22, neichu: -3, treasury: -10 },
+    ], // nobody is told of more than there was
   ] as const) {
     expect(changed(state, effect)).toEqual(applied)
   }
-  changed({ flags: { clanCut: 2 }, enemyRate: 0.9 }, { flag_clanCut: 1, enemyRate: -1, wenguan: -3 })
-  expect(S.flags).toMatchObject({ clanCut: 2, chill_wenguan: 3 })
+  changed({ flags: { clanCut: 2, tuntian: 2 }, enemyRate: 0.9 }, { flag_clanCut: 1, flag_tuntian: true, enemyRate: -1, wenguan: -3 })
+  expect(S.flags).toMatchObject({ clanCut: 2, tuntian: 2, chill_wenguan: 3 })
   expect(S.enemyRate).toBe(0.05)
   expect(fxText({ treasury: -10, people: 3, flag_x: 1, enemyRate: -0.05, energy: 0 })).toBe('国库-10万 · 民心+3 · 敌势-5%')
 })

@@ -1,11 +1,13 @@
 import { FAVOURS, type Favour } from '../core/desk/legend-texts'
+import { marked } from '../core/marks'
 import { html, type Markup, NOTHING } from '../core/markup'
 import { ops } from '../core/ops'
 import { fmtN } from '../core/reign/figures'
 import { asHere } from '../core/reign/in-exile'
-import { lostLands, provLost } from '../core/reign/lands'
+import { lostLands } from '../core/reign/lands'
 import { fledSouth, southernScenario } from '../core/reign/south'
 import { own, S } from '../core/state'
+import { unitOf } from '../military/register/doors'
 import type { RegimeRecord } from '../southern/beginning/regimes'
 
 // What brought the reign down: the three heaviest causes, each with its figure, and first the one that ended it.
@@ -29,7 +31,7 @@ const AT_HOME = [
 ] as const
 const FATAL = 1000
 
-/** What ended a court in exile, in words of its own. */
+/** What ended a court in the south, in words of its own. */
 const IN_EXILE: Readonly<Record<string, () => Omit<Cause, 'weight'>>> = {
   nm_fall: () => ({
     heading: '行在不守',
@@ -37,12 +39,23 @@ const IN_EXILE: Readonly<Record<string, () => Omit<Cause, 'weight'>>> = {
   }),
   nm_betray: () => ({ heading: '强藩开关', words: '兵、饷、船、关都在郑氏一家手里。仙霞岭上，没有一个兵是行在派去的。' }),
   nm_captive: () => ({ heading: '退无可退', words: '福建先失，江西后失。往西只剩一条路，追兵走的也是这一条。' }),
+  hg: () => ({
+    heading: '江防不继',
+    words: `江淮新军 ${fmtN(unitOf('jianghuai')?.men ?? 0)} 万，太仓 ${Math.round(Math.max(0, S.treasury))} 万两。兵与饷缺了一样，城门便自己开了。`,
+  }),
+  lw: () => ({ heading: '城门内启', words: `军心 ${Math.round(S.army)}，皇威 ${S.authority}。城门的闩在里头，抽闩的人也在里头。` }),
+  zw: () =>
+    marked('rumian')
+      ? { heading: '去国无归', words: '铁器留在关上，归路也留在关上。过了关，君臣都成了客人。' }
+      : { heading: '山险不守', words: `军心 ${Math.round(S.army)}，皇威 ${S.authority}。三道伏兵，一个人就说破了。` },
 }
-/** Of the land that a court in exile began with; the rest was lost before it. */
+/** Of the land that a court in exile began with: not what the enemy held before it, though 湖广 was still fought over, nor what
+ * obeyed the rival. */
 function landsLost(): number {
-  if (!southernScenario()) return lostLands().length
-  const { provs = [], nominal = [] } = own<RegimeRecord | undefined>(ops.NM_REGIMES, S.nmRegime ?? '') ?? {}
-  return [...provs, ...nominal, '湖广'].filter(provLost).length
+  const lost = lostLands()
+  if (!southernScenario()) return lost.length
+  const { provs = [], nominal = [] } = own<RegimeRecord | undefined>(ops.NM_REGIMES, S.nmRival ?? '') ?? {}
+  return lost.filter((name) => ![...provs, ...nominal].includes(name) && (name === '湖广' || !S.provinces[name]!.note1645)).length
 }
 
 /** the heart that was lost: that which ended the reign, else the coldest */
@@ -64,7 +77,7 @@ function causes(): Cause[] {
   const [heart, name, ends] = lostHeart()
   const weighs = (weight: number, ending: string): number => (ending && ending === deadEid ? FATAL : weight)
 
-  const exile = southernScenario() ? own<() => Omit<Cause, 'weight'>>(IN_EXILE, deadEid ?? '')?.() : undefined
+  const exile = own<() => Omit<Cause, 'weight'>>(IN_EXILE, deadEid ?? '')?.()
 
   const found: (Cause | false | undefined)[] = [
     exile && { ...exile, weight: FATAL },

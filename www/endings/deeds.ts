@@ -25,7 +25,10 @@ const ROUTINE =
 /** What no account of the reign leaves out. */
 const EPOCH = /^(京师陷落|甲申之厄解|克复(京师|南直隶))/
 
-const isDeed = (line: string): boolean => line.length >= SHORTEST && line.length <= LONGEST && NOTABLE.test(line) && !ROUTINE.test(line)
+/** What an era or a town is called makes no deed of what happened there, as in 监国4年, nor is a slander one. */
+const NO_DEED = /..\d+年|开封|[构诬]陷/g
+const isDeed = (line: string): boolean =>
+  line.length >= SHORTEST && line.length <= LONGEST && NOTABLE.test(line.replace(NO_DEED, '')) && !ROUTINE.test(line)
 
 export function noteDeeds(): void {
   if (!reigning()) return
@@ -69,7 +72,7 @@ function spread(deeds: readonly string[]): readonly string[] {
 /** What an ending's page closes with: the deeds, and history's judgement. */
 export function shiyueHtml(eid: string): Markup {
   noteDeeds()
-  const realmFell = S.dead && !isSuccession(eid) && cardStyleOf(eid) !== 'victory'
+  const realmFell = S.dead && eid !== 'jilao' && !isSuccession(eid) && cardStyleOf(eid) !== 'victory'
   const deeds = spread(fallenTogether((reigning() && S.deeds) || []))
   return html`<section class="entry"><h4>功 过 簿 · 本局大事记（辑自实录）</h4>
       ${deeds.length ? html`<ul>${deeds.map((deed) => html`<li>· ${deed}</li>`)}</ul>` : html`<p>${realmFell ? '实录未及成书，国已不守。末一页空着，留给后来的人写。' : '实录无大事可辑——平平淡淡，亦是一世。'}</p>`}</section>

@@ -1,6 +1,7 @@
 import { html, type Markup, NOTHING, on } from '../core/markup'
 import { ops } from '../core/ops'
 import { container } from '../core/platform'
+import { borrowsSeat } from '../core/reign/in-exile'
 import { fledSouth, southernScenario } from '../core/reign/south'
 import { tip } from '../core/shell/notice'
 import { own, S } from '../core/state'
@@ -22,11 +23,12 @@ export function _endingPh(eid: string, fallback: Honours = UNKNOWN): Honours {
 
 function epitaphOf(eid: string): string | undefined {
   const usual = endingOf(eid)?.epitaph
-  if (southernScenario())
-    return own<string>(IN_EXILE, eid) ?? usual?.replace('福州', own<RegimeRecord | undefined>(ops.NM_REGIMES, S.nmRegime ?? '')?.seat ?? '福州')
-  if (eid === 'minbian' && fledSouth()) return IN_EXILE.minbian // no rent has come from Yan'an since
+  const inExile = borrowsSeat() || southernScenario() || (eid === 'minbian' && fledSouth()) // no rent has come from Yan'an since
+  const told = inExile ? own<string>(IN_EXILE, eid) : undefined
+  if (told) return told
+  if (southernScenario()) return usual?.replace('福州', own<RegimeRecord | undefined>(ops.NM_REGIMES, S.nmRegime ?? '')?.seat ?? '福州')
   const onWall = eid === 'jiashen' && S.deadEid === eid && /德胜门|登城/.test(S.deadWhy ?? '')
-  return onWall ? ON_THE_WALL : usual
+  return onWall ? ON_THE_WALL : usual?.replace('西苑', ops.hisPark())
 }
 /** He had led the defence himself. */
 const ON_THE_WALL = '德胜门收殓守卒，垛口后面有一领旧甲，袖子短了一寸。收尸的人不认得，同别人的埋在了一处。'

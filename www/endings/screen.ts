@@ -83,7 +83,7 @@ function ways(eid: string, handedOn: boolean): Markup {
     ${way(handedOn ? '战报晒图 · 告慰同好' : '战报晒图 · 记此一局', on('warCard', eid))}
     ${
       ops.canSuccessionContinue(eid) &&
-      html`<button class="btn told" ${on('successionContinue', eid)}>传位继位 · 新君再启（万世一时）<small>${handedOn ? '盖棺不必终局' : '国本未隳'}——化作新君接着这一局江山往下走：改元、架空之局、宗庙世系皆在其中</small></button>`
+      html`<button class="btn told" ${on('successionContinue', eid)}>传位继位 · 新君再启（万世一时）<small>${handedOn || inSouth() ? '盖棺不必终局' : '国本未隳'}——化作新君接着这一局江山往下走：改元、架空之局、宗庙世系皆在其中</small></button>`
     }
     ${way('天赋树加点', on('goTree'))}
     <button class="btn main" ${on('finishRebirth')}>再入轮回</button>`

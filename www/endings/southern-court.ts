@@ -11,6 +11,7 @@ import { BGM } from '../core/shell/sound'
 import { loss, own, S } from '../core/state'
 import { crownPrince, princeAge, princeDies, princes } from '../family/children/house'
 import { _allocPrinceName, childId } from '../family/children/names'
+import { liveFiefs } from '../family/clan/houses'
 import type { PrinceRecord } from '../family/person'
 import { handOver } from '../family/succession/hand-over'
 import { OLD_OFFICES } from '../military/armies/falling/officials'
@@ -46,10 +47,11 @@ interface Kinsman {
 const LIFETIME = 65
 /** Whom the ministers find when no heir has reached Nanjing. In later generations it is somebody of the same house. */
 function chooseKin(): Kinsman {
-  const { title, prince } = kinOf1644()
-  if (princeAge(prince) <= LIFETIME) return { title, prince }
+  const found = kinOf1644()
+  if (princeAge(found.prince) <= LIFETIME) return found
+  const title = found.title.replace('世子', '王')
   const note = `${title}之后，北地乱时南走，流寓江淮。`
-  return { title, prince: { id: childId('prince'), name: _allocPrinceName(), born: S.year - 30, persona: prince.persona, note } }
+  return { title, prince: { id: childId('prince'), name: _allocPrinceName(), born: S.year - 30, persona: found.prince.persona, note } }
 }
 function kinOf1644(): Kinsman {
   if (S.lineage.some(({ heir }) => heir === '朱由崧')) {
@@ -58,7 +60,8 @@ function kinOf1644(): Kinsman {
   }
   const fled = provLost('河南') ? '洛阳陷时缒城得脱' : '北地乱时随流民南走'
   const note = `福王常洵之子，${fled}，流寓淮上。`
-  return { title: S.year >= 1643 ? '福王' : '福世子', prince: { id: 'prince_fu', name: '朱由崧', born: 1607, persona: '宽纵', note } }
+  const hasFather = S.year < 1643 || liveFiefs().some(({ id }) => id === 'fu') // who may die in this very quarter
+  return { title: hasFather ? '福世子' : '福王', prince: { id: 'prince_fu', name: '朱由崧', born: 1607, persona: '宽纵', note } }
 }
 
 /** `note` tells how it came. The two strengths are those of the lost defence, if there was one. An emperor who `fled` there himself
@@ -89,8 +92,9 @@ export function enterNanming(note: string, defence?: number, attack?: number, fl
   if (fled) reignOn(past.next)
   else {
     handOver(ending, heir ?? kin.prince, past.next)
-    delete S.flags.taiFei // his ladies were in the city with him
+    delete S.flags.taiFei // his ladies and his daughters were in the city with him
     delete S.flags.unborn
+    for (const daughter of S.princesses) daughter.dead = true
   }
   const carried = carrySilver()
   S.authority = 35
@@ -200,7 +204,7 @@ const chosen = (emperor: string, unready: string, past: Past): Succession => [
 const ENDED: Readonly<Record<string, string>> = {
   minbian: '饥民进了城，先砸开的是粥铺。先帝死在乱中，尸身是一个卖炭的认出来的。',
   guoku: '太仓空了，九门的守兵领不到饷，各自回家。先帝崩后，城门三日没有人关。',
-  jilao: '先帝崩在案前，灯还亮着。嗣君未定，各衙门都在等一道旨，等了半月。',
+  jilao: '先帝崩在案前，灯还亮着。嗣君未立，各衙门都在等一道旨，等了半月。',
   menhu: '先帝既崩，两党各拟一道遗诏，争了半月。守关的将领两道都没有等到。',
   eunuch0: '先帝崩在夜里，近旁没有人，天亮才传出宫门。九门的钥匙，也没有人知道在谁手里。',
   xungui0: '京营哗变，先帝中箭而崩。乱兵抢了三日，第四日便散了，城上一个人也没有。',
@@ -252,6 +256,7 @@ function forgetNorth(): void {
   for (const left of ['qingMind', 'courtSnap'] as const) delete S[left]
   for (const once of ['beifa', 'nmTax'] as const) delete S.flags[once] // it has to be won back again, and its taxes are missed again
   delete S.wars?.beifa
+  delete S.flags.kejuHeld // the papers stayed there, and nobody can go through them again
   if (S.grandEvent?.id === 'huanghe') S.grandEvent = null
   for (const official of S.officials) if (!official.dead && own(OLD_OFFICES, official.pos)) official.pos = '候任京师'
 }
@@ -306,6 +311,7 @@ function rallyArmy(): string {
 function carrySilver(): string {
   const before = S.treasury
   S.treasury = Math.max(40, Math.round(before * 0.4))
+  if (S.treasury > before) return `京里没有银子运过江。留都户部开了旧库，点得 ${S.treasury} 万两。`
   return S.treasury < before ? `太仓 ${fmtN(before)} 万两，运过江的有 ${S.treasury} 万。` : ''
 }
 

@@ -60,7 +60,7 @@ function campaigns(): Markup | undefined {
   const [war, won] = [done('war'), done('warWin')]
   if (!war) return undefined
   if (!won) return html`凡 <b>${war}</b> 征，无捷——兵老于外，饷竭于内`
-  const judgement = war >= 3 && won * 2 >= war ? '带去的是旧甲疲兵，带回的是实土' : '捷报与讣告，走的是同一条驿路'
+  const judgement = war >= 3 && won * 2 >= war ? '旧甲疲兵，也拔得下敌人的旗' : '捷报与讣告，走的是同一条驿路'
   return html`凡 <b>${war}</b> 征，${won > war && '大小 '}<b>${won}</b> 捷——${judgement}`
 }
 
@@ -81,11 +81,14 @@ const IN_EXILE: Readonly<Record<number, readonly [like: string, txt: string]>> =
   2: ['晋愍帝之比', '孤城数载，诏书四出。诸镇奉诏甚恭，回奏皆言即日起行。'],
   1: ['宋端宗之比', '在位不及三年，所居皆借来之屋。史臣欲责其失，先数其所有，数毕搁笔。'],
 }
+/** However few years it took, he has both capitals. */
+const BACK_IN_PEKING = ['唐肃宗之比', '两京既复，余寇未平。史家既书其收京之日，亦书其未至之地。'] as const
 
 function afterword(): Markup | undefined {
   const later = guard('zsHouhua', () => ops.zsHouhua())
   if (!later) return
-  const [like, txt] = (southernScenario() && IN_EXILE[later.tier]) || [later.like, later.txt]
+  const inExile = later.tier <= 6 && S.deadEid === 'nm_zz' ? BACK_IN_PEKING : IN_EXILE[later.tier]
+  const [like, txt] = (southernScenario() && inExile) || [later.like, later.txt]
   return html`<section class="entry"><h4>后 话</h4>
       <p>史臣曰：以帝之世，方之前代——<b>${like}</b>。${txt}</p>
       <p class="note">定评第 ${later.tier} 品（共十二品）——功业愈盛，史笔愈荣。欲闻更高之评，再开一局。</p></section>`

@@ -2,6 +2,7 @@ import { int } from '../core/random'
 import { S } from '../core/state'
 import type { OfficialRecord } from '../officials/register/official'
 import { _entryPin } from '../officials/register/ranks'
+import { isMilitary } from '../officials/register/roles'
 import { isOnFile, putOnFile } from '../officials/register/secret-file'
 import { governed, servingIn } from '../realm/governance/governed'
 
@@ -9,9 +10,9 @@ import { governed, servingIn } from '../realm/governance/governed'
 
 const CORRUPT = 25
 
-/** The most corrupt of those who govern in the provinces: of him people talk. */
+/** The most corrupt of those who govern in the provinces: of him people talk. Dikes and taxes are no general's business. */
 export function talkedOf(): OfficialRecord | undefined {
-  const all = governed().flatMap((province) => servingIn(province).slice(0, 1))
+  const all = governed().flatMap((province) => servingIn(province).find(({ postRole }) => !isMilitary(postRole ?? '')) ?? [])
   return all.filter(({ graft }) => graft >= CORRUPT).sort((a, b) => b.graft - a.graft)[0]
 }
 /** Puts him on the secret record; says what came of it. */

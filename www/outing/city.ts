@@ -74,9 +74,11 @@ const GRADES = {
 } as const
 function grade(): keyof typeof GRADES {
   const { morale = 50, unrest = 30 } = S.provinces[CAPITAL] ?? {}
-  const score = 0.35 * S.mifu.fan + 0.35 * S.mifu.qi + 0.2 * morale - 0.25 * unrest - 4 * Math.max(0, S.year - 1638) + 20
+  const city = 0.35 * S.mifu.fan + 0.35 * S.mifu.qi + 0.2 * morale - 0.25 * unrest + 20
+  const score = city - 4 * Math.max(0, S.year - 1638)
   if (score >= 62 && S.year <= 1638) return 'sheng'
-  return score < 38 || S.year >= 1643 || unrest >= 62 ? 'shuai' : 'chang'
+  const declines = score < 38 || S.year >= 1643 // with the dynasty, unless all stands as well as in its good years
+  return unrest >= 62 || (declines && city < 62) ? 'shuai' : 'chang'
 }
 
 const FESTIVALS: readonly (readonly [note: string, night: string, atNight: string])[] = [
@@ -139,13 +141,14 @@ function asked(): Markup | false {
 }
 function waiting(left: number): Markup {
   const { goods, adQ } = S.mifu
+  const fresh = unsold()
   const offers = [
     !left && !adQ.stroll && !hasAdmitted() && answer(on('mifuAdStroll'), '再来一逛（广告 · 机会+2）'),
     !adQ.tea && answer(on('mifuAdTea'), '饮盏高末（广告 · 精力+20）'),
     !adQ.shu && answer(on('mifuAdStory'), '听说书（广告 · 必得有效传闻+图鉴）'),
   ]
   return html`${ifVideos(html`${offers}`)}
-    ${answer(on('mifuQihuo'), '琉璃厂 · 奇货铺', `本季新到 ${unsold()} 件——刀剑书画瓷器西洋器，可自藏，亦可赐大臣`)}
+    ${answer(on('mifuQihuo'), '琉璃厂 · 奇货铺', fresh ? `本季新到 ${fresh} 件——刀剑书画瓷器西洋器，可自藏，亦可赐大臣` : '本季的货都归了你，下季再来')}
     ${goods.length > 0 && answer(on('mifuGoods'), `内库奇货（${goods.length} 件）`, html`赐人、自藏、鉴宝——<span class="down">有货未遣，可赐大臣</span>`)}
     ${answer(on('mifuCodex'), '风物图鉴')}${answer(on('mifuBack'), '回 宫')}`
 }

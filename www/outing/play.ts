@@ -12,7 +12,7 @@ import { hasAdmitted } from './exposure'
 import type { Here, Outcome, StreetChoice, StreetEvent, Words } from './form'
 import { apply, costAndGain, measured, movedSince, written } from './gains'
 import { comeBack, hereIn, meet, tripsLeft } from './memory'
-import { type Hour, ZONES, type Zone } from './zones'
+import { ALL, type Hour, ZONES, type Zone } from './zones'
 
 // One event, scene after scene. Each is a question of its own, so a killed app comes back to it; what has been said and what
 // stood before the trip is kept with the reign.
@@ -20,10 +20,17 @@ import { type Hour, ZONES, type Zone } from './zones'
 const MUST = '人家还等着回话——择一而答，再往别处去。'
 const read = (words: Words | undefined, here: Here): string => (typeof words === 'function' ? words(here) : (words ?? ''))
 
+/** What can happen anywhere happens in the street, also on the way to a tea house. */
+export const isOfTheHouse = ({ zone }: StreetEvent): boolean => zone.length > 0 && zone !== ALL
+function pictureOf(zone: Zone, inside: boolean) {
+  const { picture } = ZONES[zone]
+  return picture === 'street_hall' && !inside ? 'street_lane' : picture
+}
+
 /** the frame of every window in the street */
-export function inStreet({ zone, hour }: Here, name?: string): Pick<Scene, 'tag' | 'title' | 'behind'> {
+export function inStreet({ zone, hour }: Here, name?: string, inside = true): Pick<Scene, 'tag' | 'title' | 'behind'> {
   const title = name ?? ZONES[zone].name + (hour === 'night' ? '·夜' : '')
-  return { tag: title, title, behind: [ZONES[zone].picture, hour] }
+  return { tag: title, title, behind: [pictureOf(zone, inside), hour] }
 }
 /** what leads there, small on the picture, and what is read */
 export const told = (lead: string, text: Markup | string, below?: Markup | false): Markup =>
@@ -45,7 +52,7 @@ function street(id: string, step: string, zone: Zone, hour: Hour): Scene | undef
   const here = hereIn(zone, hour)
   const { said, step: n } = S.mifu.walk
   return {
-    ...inStreet(here),
+    ...inStreet(here, undefined, isOfTheHouse(event)),
     must: MUST,
     body: told(n > 1 ? `${said}　<small>——第${'一二三四五六'[Math.min(n, 6) - 1]}折——</small>` : said, read(scene.text, here)),
     answers: choicesOf(scene, here).map((choice, i) => ({
@@ -82,7 +89,7 @@ function answered(event: StreetEvent, step: string, i: number, here: Here): void
   }
   apply({ know: event.know ?? 1 })
   S.mifu.trip.push(`${ZONES[here.zone].name.replace(' ', '')}·${inShort(choice.t)}`)
-  raise('aftermath', here.zone, here.hour)
+  raise('aftermath', here.zone, here.hour, event.id)
 }
 
 /** as the city's window strings them together */
@@ -122,13 +129,14 @@ function happen({ say, fx, page = [], meets, back, curio, also }: Partial<Outcom
 // ---- when it is over
 
 const HOME = { t: '回 宫', also: () => goOnTo('home') }
-function aftermath(zone: Zone, hour: Hour): Scene {
+function aftermath(zone: Zone, hour: Hour, id = ''): Scene {
   const { before, said, notes } = S.mifu.walk
+  const event = eventOf(id)
   const moved = movedSince(before).map(([measure, by]) => html`<span class="${by > 0 ? 'up' : 'down'}">${written(measure, by)}</span> `)
   const pages = S.mifu.pages.map((id) => `【${pageOf(id)?.name}】`).join('')
   const rest = html`<p class="found">${moved}${notes.map((note) => html`<br>${rich(note)}`)}${pages && html`<br>图鉴新启：${pages}`}</p>`
   return {
-    ...inStreet(hereIn(zone, hour), '微服余波'),
+    ...inStreet(hereIn(zone, hour), '微服余波', !event || isOfTheHouse(event)),
     body: told('', said, (moved.length > 0 || notes.length > 0 || pages !== '') && rest),
     answers: hasAdmitted()
       ? [{ ...HOME, closing: true }]

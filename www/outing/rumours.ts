@@ -36,6 +36,7 @@ const GROUNDS: Readonly<Record<string, Ground>> = {
     },
   },
   r_talent: {
+    about: () => (S.officials.some(({ name }) => name === '顾炎武') ? undefined : ''), // whom the court uses, or has used
     heard() {
       openPage('ren_guyanwu')
       return '名姓与乡里都记下了，日后好去访他。'

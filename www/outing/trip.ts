@@ -9,10 +9,10 @@ import { whoRecognises } from './exposure'
 import type { StreetEvent } from './form'
 import { apply } from './gains'
 import { hereIn, longestAgo, renewTrips, takeDue, tripsLeft } from './memory'
-import { begin, goOnTo, inStreet, setOut, told, weighted } from './play'
+import { begin, goOnTo, inStreet, isOfTheHouse, setOut, told, weighted } from './play'
 import { overhear } from './rumours'
 import { QUIET } from './streets/quiet'
-import { wayTo } from './ways'
+import { toTheDoor, wayTo } from './ways'
 import { type Hour, ZONES, type Zone } from './zones'
 
 // One walk: it costs one of the quarter's five and a little strength, and exactly one thing happens.
@@ -29,18 +29,19 @@ export function walk(zone: Zone, hour: Hour, fromPalace: boolean): void {
   renewTrips()
   change({ energy: -1 })
   S.mifu.used++
-  setOut(wayTo(zone, fromPalace))
+  setOut(wayTo(zone, hour, fromPalace))
   const back = takeDue(returnOf)
-  if (back) begin(back, zone, hour)
-  else if (!(hour === 'day' && isTalkative(zone) && chance(0.35) && overhear(zone))) meet(zone, hour)
-}
-const isTalkative = (zone: Zone): boolean => zone === 'chaguan' || zone === 'jiuguan'
-
-function meet(zone: Zone, hour: Hour): void {
-  const event = errandIn(zone) ?? (hour === 'night' ? afterDark(zone) : whoRecognises()) ?? somethingNew(zone, hour)
+  const sitsDown = hour === 'day' && isTalkative(zone)
+  if (!back && sitsDown && chance(0.35) && overhear(zone)) return
+  const event = back ?? whatHappens(zone, hour)
+  if (sitsDown && !fromPalace && !(event && isOfTheHouse(event))) S.mifu.walk.said = toTheDoor(zone)
   if (event) begin(event, zone, hour)
   else nothing(zone, hour)
 }
+const isTalkative = (zone: Zone): boolean => zone === 'chaguan' || zone === 'jiuguan'
+
+const whatHappens = (zone: Zone, hour: Hour): StreetEvent | undefined =>
+  errandIn(zone) ?? (hour === 'night' ? afterDark(zone) : whoRecognises()) ?? somethingNew(zone, hour)
 
 const weightOf = ({ w = 5 }: StreetEvent): number => w
 const happensIn =
@@ -73,7 +74,7 @@ function nothing(zone: Zone, hour: Hour): void {
   raise('quiet', rows.length ? longestAgo(rows, (row) => `quiet ${row}`, pick) : 0, zone, hour)
 }
 const quiet = (row: number, zone: Zone, hour: Hour): Scene => ({
-  ...inStreet(hereIn(zone, hour)),
+  ...inStreet(hereIn(zone, hour), undefined, false),
   body: told(S.mifu.walk.said, QUIET[row] ?? ''),
   answers: [{ t: '再逛逛', also: () => goOnTo('city') }],
 })

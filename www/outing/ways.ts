@@ -1,6 +1,6 @@
 import { pick } from '../core/random'
 import { longestAgo } from './memory'
-import { ZONES, type Zone } from './zones'
+import { type Hour, ZONES, type Zone } from './zones'
 
 // How he gets there. These lines are heard more often than any others in the streets.
 
@@ -57,8 +57,28 @@ const INTO: Readonly<Record<Zone, readonly string[]>> = {
   ],
 }
 
-export function wayTo(zone: Zone, fromPalace: boolean): string {
-  const lines = fromPalace ? OUT_OF_THE_PALACE : INTO[zone]
-  const name = fromPalace ? 'palace' : zone
+/** What happens in the street meets him before he has sat down. */
+const BEFORE_THE_DOOR: readonly string[] = [
+  '{zone}的幌子已经看得见了。',
+  '过了这个路口，便是{zone}。',
+  '离{zone}还有半条街，你放慢了脚步。',
+  '走到{zone}门口，你没有进去，先站了站。',
+  '往{zone}的路上在卸煤，你绕了一段。',
+]
+const BY_NIGHT: readonly string[] = [
+  '灯笼只照得见三步。走了许多个三步，到了{zone}。',
+  '夜里去{zone}近些：不用让车。',
+  '往{zone}去的路上，先听见狗，后听见梆子。',
+  '随从把灯笼压低了些。前头就是{zone}。',
+  '白天走惯的路，夜里像是多了两个弯。{zone}到了。',
+  '走到{zone}，更鼓正好响完。',
+]
+
+function told(name: string, lines: readonly string[], zone: Zone): string {
   return lines[longestAgo([...lines.keys()], (i) => `way ${name} ${i}`, pick)]!.replace('{zone}', ZONES[zone].name.replace(' ', ''))
 }
+export function wayTo(zone: Zone, hour: Hour, fromPalace: boolean): string {
+  if (fromPalace) return told('palace', OUT_OF_THE_PALACE, zone)
+  return hour === 'night' ? told('night', BY_NIGHT, zone) : told(zone, INTO[zone], zone)
+}
+export const toTheDoor = (zone: Zone): string => told('door', BEFORE_THE_DOOR, zone)

@@ -1,4 +1,5 @@
 import { _q4, _q4Now } from '../core/calendar'
+import { marked } from '../core/marks'
 import { own, S } from '../core/state'
 import { rebelsAbout } from '../military/register/enemy'
 import { freeOfficial } from '../officials/register/out-of-office'
@@ -37,6 +38,8 @@ export const since = (year: number) => (): boolean => S.year >= year
 export const hasPledged = (): boolean => S.year >= 1628 && S.year <= 1632 && liaodongAtWar() && !!freeOfficial('yuan')?.pos?.includes('辽')
 export const hasChief = (): boolean => !!freeOfficial(S.neigeId)
 export const liaodongAtWar = (): boolean => !S.flags.liaoRetaken && !S.flags.jianzhouFallen
+/** who supplies the enemy has not been caught */
+export const smugglersAbout = (): boolean => liaodongAtWar() && !marked('jinClosed')
 export const atWar = (): boolean => liaodongAtWar() || rebelsAbout()
 export const seaJustOpened = (): boolean => S.seaOpen >= 2 && S.year - (S.flags.seaOpenYear ?? 0) <= 1
 

@@ -4,7 +4,7 @@ import { ops } from '../../core/ops'
 import { container } from '../../core/platform'
 import { southernScenario } from '../../core/reign/south'
 import { reigning, S } from '../../core/state'
-import { ENDINGS, POSTHUMOUS } from '../annals'
+import { ENDINGS, isSuccession, POSTHUMOUS } from '../annals'
 import { _endingPh } from '../historians'
 import { sceneOf } from '../scene'
 import { _WAR_CARD_STYLE, cardStyleOf } from '../share-card'
@@ -36,7 +36,7 @@ export function cardOf(eid: string, codex = false): Card {
   const years = codex ? '' : `在位${reigned}年`
   const feats = codex ? [] : featsOfReign()
   const won = southernScenario() ? '残局既定 · 大统不坠' : '守成传位 · 社稷有托'
-  const nothing = codex ? '历世轮回 · 已达此局' : kind === 'victory' ? won : '赍志而殁 · 史笔存之'
+  const nothing = codex ? '历世轮回 · 已达此局' : kind === 'victory' ? won : `赍志而${isSuccession(eid) ? '退' : '殁'} · 史笔存之`
   return {
     style: _WAR_CARD_STYLE[kind],
     reign: `——${codex ? '历世之功 · 轮回有录' : `在位 ${reigned} 年`} · ${(reigning() && LEVELS[S.diff]) || '中兴'}之局——`,

@@ -54,7 +54,7 @@ function leaf(found: readonly CodexPage[]): Markup {
   return finds(
     PAGES.filter(({ cat }) => cat === shown).map((page) => ({
       name: page.name,
-      clue: '微服街市间偶遇之，方知其详。',
+      clue: page.cat === '营造掌故' ? '大工程修成其处，方知其详。' : '微服街市间偶遇之，方知其详。',
       told: found.includes(page) ? html`<span class="stamp">已历</span><p>${page.text}</p>` : undefined,
     })),
     '？？？',

@@ -5,7 +5,7 @@ import { within } from '../../core/reign/figures'
 import { tip } from '../../core/shell/notice'
 import { modal } from '../../core/shell/windows'
 import { own, S } from '../../core/state'
-import { princes } from '../../family/children/house'
+import { princeAge, princes } from '../../family/children/house'
 import { houses } from '../../military/nobles/house'
 import { _isWuOfficial, isEunuch, isTrueEunuch } from '../../officials/register/calling'
 import { moveLoyalty } from '../../officials/register/hearts'
@@ -23,6 +23,8 @@ interface Receiver {
   /** title and name */
   name: string
   move: (by: number) => void
+  /** too small to thank anybody */
+  infant?: boolean
 }
 interface Circle {
   label: string
@@ -59,7 +61,13 @@ const CIRCLES: Readonly<Record<string, Circle>> = {
   huangzi: {
     label: '皇 子',
     likes: ['书画', '刀剑'],
-    who: () => princes().map((prince) => ({ id: prince.id, name: `${prince.fiefTitle || '皇子'} ${prince.name}`, move: moving(prince, 'bond') })),
+    who: () =>
+      princes().map((prince) => ({
+        id: prince.id,
+        name: `${prince.fiefTitle || '皇子'} ${prince.name}`,
+        move: moving(prince, 'bond'),
+        infant: princeAge(prince) < 5,
+      })),
   },
   xungui: {
     label: '勋 贵',
@@ -96,7 +104,7 @@ export function mifuGiftCat(name: string): void {
     refresh: () => mifuGiftCat(circle),
     tabs: html`${Object.entries(CIRCLES).map(tab)}`,
     body: html`<p><b>赐【${curio.name}】</b> <i class="tag">${curio.kind}</i>　${likes.includes(curio.kind) ? '正投其所好，情分更厚。' : '择人而赐，投其所好者情更厚。'}</p>
-      <p class="note">${curio.ghost ? '此物真假未鉴——受赏之人是会看货的：真的，人情翻倍；假的，面上须不好看。' : '此物系铺里真品。'}</p>
+      <p class="note">${curio.ghost ? '此物真假未鉴——受赏之人是会看货的：真的，人情翻倍；假的，面上须不好看。' : '此物系真品。'}</p>
       ${all.length ? html`<div class="links given">${all.map(({ id, name }) => html`<button ${on('mifuGiftDo', id)}>${name}</button>`)}</div>` : html`<p class="empty"><span>暂无合适之人。</span></p>`}`,
     acts: html`<button class="btn" ${on('mifuGoods')}>且 收 回</button>`,
   })
@@ -121,7 +129,8 @@ const VERDICTS: Readonly<Record<number, string>> = {
   6: '依礼谢了恩，谢得周全，回去摆在了正屋。',
   [-2]: '脸上僵了一瞬，谢得一字不差，只是转手交给随从时，快了一点。',
 }
-function give(i: number, { name, move }: Receiver, likes: readonly Kind[], onwards: () => void, measure: string): void {
+const IN_ARMS = '还不会谢恩，攥住了便不肯松手，乳母抱着他磕了头。'
+function give(i: number, { name, move, infant }: Receiver, likes: readonly Kind[], onwards: () => void, measure: string): void {
   const curio = S.mifu.goods[i]
   if (!curio) return
   const by = worth(curio, likes)
@@ -138,8 +147,8 @@ function give(i: number, { name, move }: Receiver, likes: readonly Kind[], onwar
     fresh: true,
     dismiss: mifuGiven,
     body: html`<p class="read">内府捧着<b>【${curio.name}】</b>（${curio.kind}）送去了。</p>
-      <p class="read">${name}${VERDICTS[by]}（${measure}${by > 0 ? `+${by}` : by}）</p>
-      ${by < 0 && html`<p class="down">此物是假的——他看得出来，也知道你看不出来。</p>`}`,
+      <p class="read">${name}${infant ? IN_ARMS : VERDICTS[by]}（${measure}${by > 0 ? `+${by}` : by}）</p>
+      ${by < 0 && html`<p class="down">此物是假的——人家看得出来，也知道你看不出来。</p>`}`,
     acts: html`<button class="btn main" ${on('mifuGiven')}>${measure ? '回其档册' : S.mifu.goods.length ? '再 赐' : '回 街'}</button>`,
   })
 }

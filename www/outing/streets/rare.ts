@@ -1,3 +1,4 @@
+import { marked } from '../../core/marks'
 import { S } from '../../core/state'
 import type { StreetEvent } from '../form'
 
@@ -65,6 +66,7 @@ export const RARE: readonly StreetEvent[] = [
     zone: ['liuli', 'chaguan'],
     w: 1.5,
     know: 3,
+    when: () => !marked('xinliBan'), // the new calendar knows eclipses
     text: '泰西人穿着儒衫，胡子梳得很齐，见了你先拱手，拱完了，从袖中摸出一个带盖的小圆匣，掀开看了一眼。匣子里有东西在走。「到时辰了。」他说。\n又过了一盏茶的工夫，鼓楼的鼓才响。',
     choices: [
       { t: '「你快了，还是鼓楼慢？」', next: 'talk', say: '「鼓楼没有慢。」他答得很小心，「是漏壶里的水，走慢了。」' },
@@ -113,7 +115,7 @@ export const RARE: readonly StreetEvent[] = [
     zone: ['zhengyang', 'shuntian'],
     w: 1.5,
     know: 3,
-    when: () => S.year >= 1636,
+    when: () => S.year >= 1636 && !marked('zongshiKj', 'zongshiMou'), // who may sit examinations and trade lives by it
     text: '他腰里系着一根草绳，草绳上扣着一只玉带钩。卖粥的叫他帮着推一把车，给一碗粥。他往前走了半步，又退回去，把手背到身后：「我不许做工。」\n「那白送你一碗。」「也不许讨。」',
     choices: [
       { t: '「我请客，算不算讨？」', next: 'ask', say: '他想了很久。「请客，」他说，「祖制里没有写。」' },

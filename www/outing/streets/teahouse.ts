@@ -1,7 +1,7 @@
 import { S } from '../../core/state'
 import { suspectTraders } from '../cases'
 import type { StreetEvent } from '../form'
-import { inCold, inQuarter } from '../when'
+import { inCold, inQuarter, smugglersAbout } from '../when'
 
 // 茶馆
 
@@ -147,6 +147,7 @@ export const TEAHOUSE: readonly StreetEvent[] = [
     id: 'pk_jinshang',
     zone: ['chaguan'],
     w: 8,
+    when: smugglersAbout,
     text: '茶馆门外卧着十几头骆驼，驮的是茶砖，要出口外。山西来的驼头坐在门槛上喝茶，见谁都叫乡党。\n店里的小厮蹲在街心，拿筷子量骆驼的蹄印，量了一个，又量一个：「叔，茶有这么沉？」驼头伸出脚，把蹄印抹平了。',
     choices: [
       {

@@ -5,6 +5,7 @@ import { portrait } from '../../../core/shell/pictures'
 import { showPage } from '../../../core/shell/places'
 import { closeModal } from '../../../core/shell/windows'
 import { reigning, S } from '../../../core/state'
+import { _posIdle } from '../../../officials/register/out-of-office'
 import { FATE_COLORS, FIG_BOARDS } from '../../figure-boards'
 import { showCodex } from '../codex'
 import { showShiguan } from '../history-hall/screen'
@@ -77,12 +78,13 @@ function figureDetail(id: string): void {
       <div class="acts"><button class="btn main" aria-describedby="told" ${on('showFigures', board, id)}>返回${board}</button></div></main>`,
   )
 }
-function inThisReign({ inGame }: Figure): string {
+function inThisReign({ inGame, name }: Figure): string {
   if (!inGame || !reigning()) return ''
-  const official = S.officials.find(({ id }) => id === inGame)
+  const official = S.officials.find(({ id }) => id === inGame) ?? S.officials.find((each) => each.name === name) // the south has ids of its own
   if (!official) return '此人正史有传；若陛下经营得当，轮回之中或能共事。'
   if (official.dead) return '此人在本朝已然故去——史册之外，陛下来不及挽回。'
-  return '此人正在陛下朝中效力（在朝）——他的结局，这一世由你改写。'
+  const whereabouts = official.jailed ? '（系狱）' : _posIdle(official.pos) ? '（解任）' : '效力（在朝）'
+  return `此人正在陛下朝中${whereabouts}——他的结局，这一世由你改写。`
 }
 
 export const figures = { showFigures, figureDetail, leaveFigures }

@@ -1,4 +1,5 @@
 import { S } from '../../../core/state'
+import { rebelsAbout } from '../../../military/register/enemy'
 import type { StreetEvent } from '../../form'
 import { awaited } from '../../when'
 
@@ -424,6 +425,7 @@ export const PRISON: readonly StreetEvent[] = [
     id: 'pk2_zy_20',
     zone: ['zhengyang'],
     w: 6,
+    when: rebelsAbout,
     text: '一辆囚车从城门进来，挤着六个人。差役喊：「流贼！让开！」里头有一个忽然大声说：「我们是逃荒的！抢的是粥！」声音一出来便没有了，车轮太响。',
     choices: [
       {

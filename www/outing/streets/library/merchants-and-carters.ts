@@ -1,5 +1,5 @@
 import type { StreetEvent } from '../../form'
-import { answered, inCold, known, liaodongAtWar } from '../../when'
+import { answered, inCold, known, liaodongAtWar, smugglersAbout } from '../../when'
 import { ALL } from '../../zones'
 
 // 行商、赶车的、抬轿的、走镖的
@@ -29,7 +29,7 @@ export const MERCHANTS: readonly StreetEvent[] = [
     id: 'pk2_cg_22',
     zone: ['chaguan'],
     w: 7,
-    when: liaodongAtWar,
+    when: smugglersAbout,
     text: '一位山西口音的客商同人打听价钱：铁锅、硝、草料。问得很细，问锅，不问好不好煮，问能熔出几斤铁。掌柜的报了价，他连还也不还。',
     choices: [
       {

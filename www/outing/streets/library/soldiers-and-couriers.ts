@@ -1,3 +1,4 @@
+import { unpaid } from '../../../court/memorials/realm-now'
 import { rebelsAbout } from '../../../military/register/enemy'
 import type { StreetEvent } from '../../form'
 import { all, atWar, hasPledged, inQuarter, liaodongAtWar, since } from '../../when'
@@ -11,7 +12,7 @@ export const SOLDIERS: readonly StreetEvent[] = [
     zone: ['chaguan'],
     w: 8,
     when: hasPledged,
-    text: '两位老人争新督师的话：五年，真能平了辽东？一个说能，一个说难。争到后来，赌一壶茶，五年以后喝。掌柜的踩着凳子，把日子写在了梁上。',
+    text: '两位老人争督师的话：五年，真能平了辽东？一个说能，一个说难。争到后来，赌一壶茶，五年以后喝。掌柜的踩着凳子，把日子写在了梁上。',
     choices: [
       {
         t: '坐下听他们争完',
@@ -93,6 +94,7 @@ export const SOLDIERS: readonly StreetEvent[] = [
     id: 'pk2_jg_01',
     zone: ['jiuguan'],
     w: 8,
+    when: unpaid,
     text: '几个守门的兵在喝最便宜的酒，骂得很响。三个月没有见着饷了。有一个说，他如今站岗，便数城门上的铁钉，数到八十一，再数一遍。',
     choices: [
       {

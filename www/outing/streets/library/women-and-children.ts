@@ -1,3 +1,4 @@
+import { refugeesAbout } from '../../../court/memorials/realm-now'
 import type { StreetEvent } from '../../form'
 import { answered, known } from '../../when'
 import { ALL } from '../../zones'
@@ -107,6 +108,7 @@ export const WOMEN: readonly StreetEvent[] = [
     id: 'pk2_zy_01',
     zone: ['zhengyang'],
     w: 8,
+    when: refugeesAbout,
     text: '瓮城里挤着一群难民，进一个人，交五文查验钱，抱在怀里的也算一个。有个妇人把孩子裹进衣裳，孩子咳了一声，兵说，两个。',
     choices: [
       {
