@@ -338,7 +338,9 @@ test('an army in the field keeps its monitor; one that is gone sends him home', 
   reign().tech = { points: 0, tree: {}, picks: { shenji: { 1: [0] } } }
   ops().nobleRecall('qian')
   ops().jianjunDo('sanbian', 'eu', 'eu')
+  expect(ops().noblesAtCourt()).toContain(house('qian'))
   ops().jianjunDo('guanning', 'nb', 'qian')
+  expect(ops().noblesAtCourt()).not.toContain(house('qian'))
   expect([official('eu').pos, seatsOf(official('qian'))]).toEqual(['随营监军（三边秦军）', []]) // a house is no official of the same id
 
   reign().expedition = { tid: 'liao', drawn: {} } as unknown as GameState['expedition']

@@ -225,6 +225,9 @@ test('a mutiny: silver that is not there cannot be promised; what is answered is
   const { run } = await import('../www/core/ops')
   run({ op: 'answerScene', args: [0, 'mutiny', 'dongjiang', ''] })
   expect([reign().treasury, unit.supply, unit.morale, reign().flags._payMiss]).toEqual([5, 30, 30, 0])
+  unit.men = 0.55
+  run({ op: 'answerScene', args: [3, 'mutiny', 'dongjiang', ''] })
+  expect(unit.men).toBe(0.3) // a small camp never empties
 })
 
 test('whoever falls or deserts is missing from his unit, and the top bar knows', async () => {

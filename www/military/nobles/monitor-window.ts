@@ -13,9 +13,9 @@ import { isFree } from '../../officials/register/out-of-office'
 import { _offShown } from '../../officials/register/revealed'
 import type { ArmyUnit } from '../register/army'
 import { unitOf } from '../register/doors'
-import { headOf, houses, type Monitor, type NobleHouse } from './house'
+import { headOf, type Monitor, type NobleHouse } from './house'
 import { MOST_MONITORS, monitors, monitorsOut, watcherOf } from './monitors'
-import { whyAway } from './posting'
+import { noblesAtCourt } from './posting'
 import { _seedNobles } from './seeding'
 
 export function jianjunAsk(army: string): void {
@@ -51,18 +51,18 @@ const inCamp = (monitor: Monitor): Markup => html`<p class="read">现任监军�
 function choice({ id }: ArmyUnit): Markup {
   const out = monitorsOut()
   const eunuchs = S.officials.filter(canWatch)
-  const nobles = houses().filter((house) => !whyAway(house, '') && !watches(house.id, 'nb'))
+  const nobles = noblesAtCourt()
   return html`<p class="note">择内臣或世臣一员，佩敕随营监军（精力−1）。在营监军 <b>${out}</b>/${MOST_MONITORS} 员。</p>
     ${out >= MOST_MONITORS && html`<p class="note down">已逾其制！再遣则诸将人人自危，将校解体（军心季损、统军诸将离心），陛下三思。</p>`}
     <h4>内臣</h4>${eunuchs.length ? html`<div class="twos">${eunuchs.map((official) => eunuch(id, official))}</div>` : html`<p class="empty"><span>内廷无可遣之员——赴【厂卫】简拔内侍。</span></p>`}
     <h4>世臣</h4>${nobles.length ? html`<div class="twos">${nobles.map((house) => noble(id, house))}</div>` : html`<p class="empty"><span>五军府无在${courtTown()}可遣之世臣。</span></p>`}
     <div class="links foot"><button ${on('forceGarDetail', id)}>作罢</button></div>`
 }
-const watches = (id: string, k: 'eu' | 'nb'): boolean => monitors().some(([, monitor]) => monitor.id === id && (monitor.k ?? 'eu') === k)
+const watches = (id: string): boolean => monitors().some(([, monitor]) => monitor.id === id && monitor.k !== 'nb')
 const canWatch = (official: OfficialRecord): boolean =>
   isFree(official) &&
   !!official.faction?.includes('宦') &&
-  !watches(official.id, 'eu') &&
+  !watches(official.id) &&
   !_eunuchInPost(official) &&
   !/革职|致仕|流戍|逆案/.test(official.pos ?? '')
 

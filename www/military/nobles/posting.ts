@@ -13,7 +13,7 @@ import { closeModal, modal } from '../../core/shell/windows'
 import { loss, S } from '../../core/state'
 import { _posIdle, freeOfficial, livingOfficial } from '../../officials/register/out-of-office'
 import { done, told } from './deed'
-import { errandName, headOf, houseOf, houses, isAfield, type NobleHouse, posted } from './house'
+import { errandName, headOf, houseOf, houses, isAfield, isInCamp, type NobleHouse, posted } from './house'
 import { _nbFiefClear, endHouse, leaveSeats } from './leaving'
 import { takeInHand, toHouses } from './roster'
 import { _seedNobles } from './seeding'
@@ -44,7 +44,7 @@ export function whyAway(noble: NobleHouse, then: string): string {
   if (isAfield(noble)) return `${house}从征在外——班师之后再议。`
   return whyJailed(noble) || whyAtHome(noble)
 }
-export const noblesAtCourt = (): NobleHouse[] => houses().filter((house) => !whyAway(house, ''))
+export const noblesAtCourt = (): NobleHouse[] => houses().filter((house) => !whyAway(house, '') && !isInCamp(house))
 export function whyNoPosting(house: NobleHouse): string {
   return whyAway(house, '再议出镇') || (posted().length >= MOST ? '勋臣出镇以二员为限——公侯尽出，则五军府无人压阵。' : '')
 }

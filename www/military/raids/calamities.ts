@@ -68,7 +68,7 @@ function sellWall(hungry: readonly ArmyUnit[], iron: boolean, report: Report): v
   const gone = lose(unit, 0.5, 0.3)
   embolden(0.1)
   report.line(
-    `${unit.name}欠饷既久，有把总贪敌之贿，暗开边墙卖路——胡骑乘隙阑入，饱飏而去。缇骑事后追查，斩通敌者三人，其营惧罪逃散 ${fmtN(gone)} 万，然边墙之信已隳（入塞之意+10%）。边军卖边，皆欠饷之报！`,
+    `${unit.name}欠饷既久，有把总贪敌之贿，暗开边墙卖路——胡骑乘隙阑入，饱飏而去。缇骑事后追查，斩通敌者三人，然边墙之信已隳（入塞之意+10%），其营惧罪逃散 ${fmtN(gone)} 万。边军卖边，皆欠饷之报！`,
     'warning',
   )
 }

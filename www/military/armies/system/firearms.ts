@@ -89,6 +89,6 @@ export function shenjiTick(report: Report): void {
       continue
     }
     loss(unit, 'morale', 6, 5)
-    report.line('神机铳营火器不继——武库空乏，铳为烧杖，士气大挫（-6）。军械局亟宜开炉！', 'warning')
+    report.line(`神机铳营火器不继——武库空乏，铳为烧杖，士气大挫（-6）。${ops._adChanLive?.() ? '军械局亟宜开炉' : '兵仗局亟宜造械'}！`, 'warning')
   }
 }

@@ -70,7 +70,7 @@ function losePorters(army: Expedition, told: string[]): void {
     army.minfuGone = 1
     told.push('随征民夫逃亡殆尽，转饷无夫——军须自负粮械，日费倍增，士卒怨嗟。')
   }
-  if (army.minfuGone) told.push(`士卒自负粮械，道上逃亡病毙 ${loseMen(army, 0.2)} 万。`)
+  if (army.minfuGone) told.push(`士卒负重而行，道上逃亡病毙 ${loseMen(army, 0.2)} 万。`)
 }
 
 function wearArms(army: Expedition, told: string[]): void {
