@@ -101,7 +101,7 @@ export const ARMS_AND_WALLS: readonly MemorialRow[] = [
     choices: [
       { t: '发三十万，听其铸造', effect: { treasury: -30, army: 6, foreign: 3 }, ends: 1, hint: '将士得炮，西士得堂' },
       { t: '召入便殿，问其所图', effect: { foreign: 1, energy: -2, intel: 1 }, hint: '半日长谈，听来些海外情形' },
-      { t: '言行相悖，不许铸炮', effect: { wenguan: 2, foreign: -5 }, ends: 1, hint: '言者称快；海上的人都听说了' },
+      { t: '言行相悖，不许铸炮', effect: { wenguan: 2, foreign: -5 }, hint: '言者称快；海上的人都听说了' },
     ],
   },
   {

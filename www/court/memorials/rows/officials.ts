@@ -7,11 +7,6 @@ import { isFree } from '../../../officials/register/out-of-office'
 import type { MemorialRow } from '../row'
 import { RECOMMENDED_PREFECT } from './recommended-prefect'
 
-/** The drum can be beaten again; without it there is nothing left to ask either. */
-const returnHammer = (s: GameState): void => {
-  s.flags.guChui = 1
-}
-
 // Who rises, who falls, who may speak.
 export const OFFICIALS_AND_CENSORS: readonly MemorialRow[] = [
   {
@@ -48,17 +43,16 @@ export const OFFICIALS_AND_CENSORS: readonly MemorialRow[] = [
     id: 'speech',
     from: '都察院',
     title: '登闻鼓疏',
-    settled: ['guChui'],
     text: '登闻鼓三年未响，守鼓官岁岁题报：天下无冤。臣往视，鼓在，槌不在。槌锁在守鼓官家里，取一回银五钱；有冤而无五钱者，例不作冤论。请开言路，先还鼓槌。内臣言鼓声惊驾，不可轻动。臣已用靴底试过三下，宫中听不见。',
     choices: [
       {
         t: '还槌开言，内臣勿拦',
         effect: { wenguan: 6, eunuch: -4, intel: 1 },
         loy: { faction: '东林', delta: 4, opposite: '宦官' },
+        ends: 1,
         hint: '说话的人多了，内臣脸上少了光',
-        fn: returnHammer,
       },
-      { t: '还槌，每月许击三日', effect: { wenguan: 2, energy: 2 }, hint: '余下二十七日，可以安睡', fn: returnHammer },
+      { t: '还槌，每月许击三日', effect: { wenguan: 2, energy: 2 }, ends: 1, hint: '余下二十七日，可以安睡' },
       {
         t: '撤鼓，言事先禀内监',
         effect: { eunuch: 5, wenguan: -8, intel: -1 },
@@ -287,8 +281,6 @@ declare module '../../../core/state' {
   interface Flags {
     /** the condemned commander of Liaodong has his name back */
     yuanRehab: 1
-    /** the drum before the palace has its hammer back */
-    guChui: 1
   }
 }
 declare module '../../../officials/register/official' {

@@ -25,7 +25,7 @@ export const FURTHER_CLAN: readonly MemorialRow[] = [
         t: '许其应试经商',
         effect: { treasury: 12, people: 2, authority: -2 },
         flag: 'zongshiMou',
-        dis: () => (marked('zongshiKj') ? '宗室应试，前已有诏。' : ''),
+        dis: () => (marked('zongshiKj', 'zongshiMou') ? '宗室应试，前已有诏。' : ''),
         hint: '天潢开了铺子，街坊觉得亲近',
       },
       { t: '骨肉之亲，照数给之', effect: { treasury: -15 }, hint: '明年名帖要印得更多' },
