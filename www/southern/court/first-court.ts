@@ -3,7 +3,7 @@ import { S } from '../../core/state'
 import type { MemorialRow } from '../../court/memorials/row'
 import { enlarge, unitOf } from '../../military/register/doors'
 import { foundUnit } from '../../military/register/founding'
-import { isFree } from '../../officials/register/out-of-office'
+import { freeOfficial } from '../../officials/register/out-of-office'
 import { seat } from '../../officials/register/posting'
 import type { Regime } from '../record'
 
@@ -236,7 +236,7 @@ const YONGLI: readonly MemorialRow[] = [
 ]
 
 function postCensorOut(): void {
-  const censor = S.officials.find((official) => official.name === '金堡' && isFree(official))
+  const censor = freeOfficial('jb2')
   if (censor && provHeld('广西')) seat(censor, '广西', '道台', '与马吉翔争旨，外转广西道台', { acting: true })
 }
 

@@ -42,17 +42,17 @@ export const hasRival = (): boolean => !S.flags.nm_rivalDead
 export const hasCamp = (): boolean => marked('nm_zhongzhen') || !!unitOf('zhongzhen2')
 export const noCamp = (): boolean => !hasCamp()
 
-/** Fujian feeds the court that sits in it, and no land around pays its share */
+/** Fujian feeds the court that sits in it, and none of the rich lands around pays its share */
 export const feedsAlone = (): boolean =>
   S.nmRegime === 'longwu' && isSeat('福建') && !['浙江', '南直隶', '广东'].some((name) => nmOwnerOf(name) === 'own')
 /** those who fled from both capitals are still on the road, and the heir who was lost there would still be a boy */
 export const soonAfter = (): boolean => S.year < 1650
-/** old enough for a dog and a teacher, and no man yet */
+/** old enough to play with a dog, and no man yet */
 export const withBoy = (): boolean => princes().some((prince) => princeAge(prince) >= 3 && princeAge(prince) < 14)
 
 /** his ministers see the enemy coming, and a way out */
 export const canFlee = (): boolean =>
-  S.nmRegime === 'longwu' && !placeHeld('南直隶') && isSeat('福建') && !S.flags.nm_zhengBetrayed && !S.provinces.江西?.watcher && placeHeld('江西')
+  S.nmRegime === 'longwu' && isTaken('南直隶') && isSeat('福建') && !S.flags.nm_zhengBetrayed && !S.provinces.江西?.watcher && placeHeld('江西')
 
 /** the reign has a coin of its own, whoever asked for it */
 export const COINED = ['nm_qian', 'nm250_zhuju', 'nmx_cw04', 'nm_lu_zhushan'].map((id) => `done_${id}`)

@@ -196,7 +196,7 @@ export const ARMY_PAY: readonly MemorialRow[] = [
     id: 'nmx_cw36',
     from: '户部',
     title: '军器局匠请加食米呈',
-    text: '局匠百余，日食米一升，抡锤千下。有匠言：八百下以后，所打者非铁，乃饿也。请加半升，岁费一万两。',
+    text: '局匠百余，日食米一升，抡锤千下。有匠言：八百下以后，所打者非铁，乃饿也。请加半升，费一万两。',
     choices: [
       { t: '加', effect: { treasury: -1, army: 1 }, ends: 1, hint: '后二百下响了' },
       { t: '省着些', effect: { treasury: 1 }, hint: '这一批刀，分两批快慢' },

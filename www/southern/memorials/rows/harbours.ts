@@ -13,7 +13,7 @@ export const HARBOURS: readonly MemorialRow[] = [
     place: '广东',
     text: '澳夷愿岁增地租五万两，但求建一礼拜之所。问其大小，指某山，曰：比那个低些。通判登山望之，其旧所已有三处。请许租而却其请，或并却之。',
     choices: [
-      { t: '收租，寺不许建', effect: { treasury: 5, foreign: 2 }, ends: 1, hint: '他们把旧的那处修高了' },
+      { t: '收租，寺不许建', effect: { treasury: 5, foreign: 2 }, hint: '他们把旧的那处修高了' },
       { t: '都不许', effect: { foreign: -3, authority: 1 }, hint: '租照旧交，话少了' },
     ],
   },

@@ -1,5 +1,5 @@
 import type { MemorialRow } from '../../../court/memorials/row'
-import { placeHeld } from '../../../realm/map/held'
+import { isTaken } from '../../owners'
 import { isSeat } from '../../seat'
 import { moveInland } from '../deeds'
 import { all, ashore, bySea, COINED, canFlee, feedsAlone, inExile, lost, onRiver, under, withSeaLord } from '../when'
@@ -65,7 +65,7 @@ export const OF_LONGWU_AND_THE_REGENT: readonly MemorialRow[] = [
     from: '邵武推官揭帖',
     title: '邵武山寨请札揭',
     place: '福建',
-    if: all(under('longwu'), () => !placeHeld('江西') || !placeHeld('浙江')),
+    if: all(under('longwu'), () => isTaken('江西') || isTaken('浙江')),
     text: '邵武山中九寨，不肯降北，自守其隘。寨中来求札付，不要饷，但求写明是大明的兵。上月战死一人，北营以山贼埋之，坟前不许立姓。其母来问，她儿子算什么人。或言札付一滥，各寨必争大小，不如不给。',
     choices: [
       { t: '逐寨给札，姓名不遗', effect: { zhengtong: 4, intel: 3 }, ends: 1, hint: '北来的山路，有人先报' },
@@ -168,7 +168,7 @@ export const OF_LONGWU_AND_THE_REGENT: readonly MemorialRow[] = [
     title: '行在公署狭隘呈',
     place: '浙江',
     if: all(ashore, () => isSeat('浙江')),
-    text: '行在六部，共居一院。礼部在东厢，兵部在西厢，刑部问案于井台。昨日审盗，盗渴，尚书为之汲水。请赁邻院二所，岁费四万两。',
+    text: '行在六部，共居一院。礼部在东厢，兵部在西厢，刑部问案于井台。昨日审盗，盗渴，尚书为之汲水。请赁邻院二所，费四万两。',
     choices: [
       { t: '赁，先给刑部', effect: { treasury: -4, zhengtong: 2 }, ends: 1, hint: '井台还给邻居' },
       { t: '挤着，不许撵走百姓', effect: { people: 2 }, hint: '邻居送来一篮笋' },

@@ -178,7 +178,7 @@ export const PROVINCES: readonly MemorialRow[] = [
     title: '土酋倡乱急报',
     once: 'nmp_yn_wubikui',
     place: '云南',
-    if: (s) => !s.provinces.云南?.tusiGone && !!s.nobles?.some(({ id, post }) => id === 'qian' && post === '云南'),
+    if: (s) => chiefsRule('云南')() && !!s.nobles?.some(({ id, post }) => id === 'qian' && post === '云南'),
     text: '土司某，假称入城贺节，从者三千，各携空袋。夜据粮市，天明举旗。镇府仓卒走山中。彼能先取米而后取城，非愚者也。请与镇府会讨，或厚饵之。',
     choices: [
       { t: '会镇府进讨', effect: { troops: -0.2, authority: 2, xungui: 2 }, hint: '米袋都找回来了' },
@@ -257,7 +257,7 @@ export const PROVINCES: readonly MemorialRow[] = [
     if: held('广东'),
     text: '两广岁入三十万，愿解其半，余留本省养兵。若必全解，则解者在途，盗者在门，恐两失之。某言甚直，惟朝廷察之。',
     choices: [
-      { t: '一半也好，按季解来', effect: { treasury: 15, authority: -3 }, ends: 1, hint: '' },
+      { t: '一半也好，按季解来', effect: { treasury: 15, authority: -3 }, hint: '' },
       { t: '天下钱粮，尽归朝廷', effect: { authority: 4, treasury: -6 }, hint: '解来的是一封长信' },
     ],
   },
