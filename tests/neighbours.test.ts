@@ -63,6 +63,16 @@ describe('what is known of a land', () => {
   })
 
   test.each([
+    [{}, '藩属'],
+    [{ _siyiHist_1637_朝鲜: 1 }, '心向大明·迫于事后金'],
+    [{ _siyiHist_1637_朝鲜: 1, jianzhouFallen: 1 }, '藩属'],
+  ] as const)('Korea bows to the north while anybody rules there: %o', async (flags, relation) => {
+    await rule({ year: 1640 }, flags)
+    ops().tapLand('朝鲜')
+    expect(panel()).toContain(`与明关系${relation} `)
+  })
+
+  test.each([
     [29, ['??', '细作未入其国'], ['崔鸣吉', '国情']],
     [30, ['★★ （探报约数）', '金瑬、崔鸣吉、金尚宪……等', '粗安'], ['林庆业', '挨骂']],
     [70, ['★★ （探实）', '林庆业', '挨骂也要把国书写完', '侦其国中斥和'], ['……等']],

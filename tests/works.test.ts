@@ -155,6 +155,11 @@ test('upkeep is paid whole or not at all; after four quarters what is not paid f
   expect([reign().treasury, ops().workAlive('fanta'), ops().workAlive('jinci')]).toEqual([0, true, false])
 })
 
+test('the line of the upkeep names what has been built', async () => {
+  await start({}, standing('jiumen'))
+  expect(await settle('worksTick')).toContain('诸工岁修：九门城垣——')
+})
+
 test('a wonder torn down by the enemy is rebuilt once its province is held again', async () => {
   await start({ works: { jinci: 2 } }, { ...standing('jinci'), wonderLost_jinci: 1, wonderHurt_jinci: 1 })
   ops().workRepair('jinci')

@@ -162,8 +162,15 @@ export function upkeepDue(): number {
   return fmtN((S.treasury >= bill ? bill : 0) + wallDue())
 }
 
-const ON_RIVERS: { [key in WorkKey]?: string } = { huanghe: '治黄堤埽', caoyun: '漕河闸坝' }
-const repaired = (works: readonly WorkKey[]): string => [...new Set(works.map((key) => ON_RIVERS[key] ?? '诸楼殿塔'))].join('、')
+/** what is mended, if it is no tower, hall or pagoda */
+const MENDED: { [key in WorkKey]?: string } = {
+  huanghe: '治黄堤埽',
+  caoyun: '漕河闸坝',
+  dujiangyan: '都江堰',
+  jiumen: '九门城垣',
+  bianbao: '边堡烽堠',
+}
+const repaired = (works: readonly WorkKey[]): string => [...new Set(works.map((key) => MENDED[key] ?? '诸楼殿塔'))].join('、')
 
 /** All of it or nothing: a treasury that cannot pay the whole bill lets every work wait. */
 function payUpkeep(report: Report): void {

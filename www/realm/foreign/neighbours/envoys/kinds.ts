@@ -67,8 +67,8 @@ const toTribes = (land: string): Mission => ({
   },
 })
 
-/** Its king has knelt to the north, and is watched. */
-const isWatched = (): boolean => (koreaKneels() || southernScenario()) && !jinBroken()
+/** Korea's king has knelt to the north, and is watched as long as that stands. */
+export const isWatched = (): boolean => (koreaKneels() || southernScenario()) && !jinBroken()
 const toKorea = (): Mission => ({
   body: `朝鲜事明最谨，虽迫丁卯${marked('_siyiHist_1637_朝鲜') || southernScenario() ? '、丙子' : ''}之难而委曲于敌，其心未尝忘明。遣使赍敕慰谕，固我东藩之谊。`,
   hopes: '外夷+4 · 民心+1',
@@ -102,7 +102,7 @@ const toTributary = (land: string): Mission => ({
 
 /** They have come here of old, or have seen an envoy in this reign. */
 const hasMet = (land: string): boolean => OF_OLD.includes(domKey(land)) || Object.keys(S.flags).some((flag) => flag.startsWith(`envoy_${land}_`))
-const OF_OLD = ['乌思藏', '满剌加', '渤泥', '叶尔羌汗国', '俄罗斯沙皇国', '奥斯曼', '台湾', '苦夷岛', '野人女真']
+const OF_OLD = '乌思藏 满剌加 渤泥 苏门答腊 爪哇 吕宋 葡萄牙 叶尔羌汗国 俄罗斯沙皇国 奥斯曼 台湾 苦夷岛 野人女真'.split(' ')
 function toStrangers(land: string): Mission {
   const again = hasMet(land)
   return {
