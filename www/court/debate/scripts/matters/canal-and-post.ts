@@ -50,7 +50,7 @@ export const CANAL_AND_POST: readonly Case[] = [
     name: '漕粮由海',
     rel: ['户部', '工部'],
     forgives: true,
-    if: inNorth,
+    if: canalOpen,
     settled: ['haiYun', 'haizhuanDone'],
     lines: [
       ['唱', '议题呈上：运河道远，漕粮稽迟，或请改由海道运京。'],

@@ -704,7 +704,7 @@ export const INNER_COURT: readonly Case[] = [
     men: '宫闱',
     name: '半路失钗',
     rel: ['礼部', '内阁'],
-    if: together(newReign, inNorth, () => !S.flags.taiFei?.length), // whose widows those are has moved them out at once
+    if: together(newReign, inNorth, () => !S.flags.taiFei?.length), // all later widows have their titles and their hall at once
     lines: [
       ['唱', '议题呈上：先朝宫眷仍居正殿，位号未安，内阁、礼部请依礼移宫。'],
       ['A', '先朝那位娘娘，隔着帘子同臣说话。她不争正殿。她说上回有人移宫，天黑催着走，到了新处，头上的钗也不见了。'],
