@@ -43,6 +43,14 @@ test('the clan is cut three times at most, and the answer promises no fourth', (
   expect([S.flags.clanCut, fxHint({ wenguan: 1, does: 'cutClanPay' })]).toEqual([3, '文官+1'])
 })
 
+test('eunuchs who watch over armies come home, and the answer promises it only while there are any', () => {
+  reign({ officials: [someone({ pos: '九边监军太监' }), someone({ pos: '司礼监太监' })] })
+  const hint = (): string => fxHint({ authority: 2, does: 'recallMonitors' })
+  const before = hint()
+  doing('recallMonitors')
+  expect([before, hint(), S.officials.map(({ pos }) => pos)]).toEqual(['皇威+2 · 监军回京', '皇威+2', ['候任京师', '司礼监太监']])
+})
+
 test('an examination that is called off in winter is not held in spring', () => {
   reign({ year: 1630, quarter: 4, flags: {} })
   const nears = examinationNears()

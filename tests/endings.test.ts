@@ -399,11 +399,12 @@ test('a capital that is lost again can be won back again, by an emperor who has 
 })
 
 test.each([
-  [undefined, '福世子'],
-  [1, '福王'],
-] as const)('whose father may still die in his city is no king yet (gone: %s)', (gone, title) => {
+  [{}, '福世子'],
+  [{ gone: 1 }, '福王'],
+  [{ generation: 2 }, '福王'],
+] as const)('whose father may still die in his city is no king yet (%o)', (house, title) => {
   reign().year = 1644
-  Object.assign(reign().fiefs.find(({ id }) => id === 'fu')!, { gone })
+  Object.assign(reign().fiefs.find(({ id }) => id === 'fu')!, house)
   ops().enterNanming('')
   expect(text()).toContain(`迎立${title}朱由崧`)
 })

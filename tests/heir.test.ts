@@ -216,9 +216,12 @@ describe('two sons at court', () => {
     expect(seen.filter((title) => !title.includes('攻讦')).sort()).toEqual(['妖书流播', '梃击之案', '鸩毒之案'])
   })
 
-  test('a censor who lied pays for it, and nobody of his party who is at home or far away', async () => {
-    const [home, afar] = [someone({ faction: '东林', pos: '致仕归田' }), someone({ faction: '东林', post: '云南', postRole: '巡抚', pin: 3 })]
-    const liar = someone({ faction: '东林', pos: '兵科给事中', pin: 7 })
+  test.each([
+    ['东林', '兵科给事中'],
+    ['宦官', '司礼监随堂太监'],
+  ])('who lied for %s pays for it, and nobody of his party who is at home or far away', async (faction, pos) => {
+    const [home, afar] = [someone({ faction, pos: '致仕归田' }), someone({ faction, post: '云南', postRole: '巡抚', pin: 3 })]
+    const liar = someone({ faction, pos, pin: 7 })
     await begin([prince(one), prince(two)], scandals, { officials: [home, afar, liar], intel: 60 })
     await until(
       () => !!liar._pinPenalty,

@@ -60,7 +60,7 @@ function kinOf1644(): Kinsman {
   }
   const fled = provLost('河南') ? '洛阳陷时缒城得脱' : '北地乱时随流民南走'
   const note = `福王常洵之子，${fled}，流寓淮上。`
-  const hasFather = S.year < 1643 || liveFiefs().some(({ id }) => id === 'fu') // who may die in this very quarter
+  const hasFather = S.year < 1643 || liveFiefs().some(({ id, generation }) => id === 'fu' && generation === 1) // who may die in this very quarter
   return { title: hasFather ? '福世子' : '福王', prince: { id: 'prince_fu', name: '朱由崧', born: 1607, persona: '宽纵', note } }
 }
 

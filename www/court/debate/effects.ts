@@ -1,10 +1,10 @@
 import { type Change, change } from '../../core/effects'
-import { ops } from '../../core/ops'
 import { officialAge } from '../../core/reign/age'
 import { fmtN } from '../../core/reign/figures'
 import { gain, loss, S } from '../../core/state'
 import { crownPrince, princes } from '../../family/children/house'
 import { ennobleFather } from '../../family/person'
+import { gatheringProvince } from '../../military/armies/roster/own-actions'
 import { foundUnit } from '../../military/register/founding'
 import { _ccOfficers, _inOffice } from '../../officials/offices/at-court'
 import { partyOf } from '../../officials/offices/parties'
@@ -12,7 +12,7 @@ import { appointed } from '../../officials/register/appointed'
 import { isBornNoble, isTrueEunuch } from '../../officials/register/calling'
 import { cvAdd } from '../../officials/register/career'
 import { vacateOffice } from '../../officials/register/leaving'
-import { recallMonitors } from '../../officials/register/monitors'
+import { monitors, recallMonitors } from '../../officials/register/monitors'
 import { nameOf } from '../../officials/register/names'
 import type { OfficialRecord } from '../../officials/register/official'
 import { isFree } from '../../officials/register/out-of-office'
@@ -174,7 +174,12 @@ const DEEDS = {
   recallSome: recalling(3),
   raiseArmy: { word: '募乡勇一万', act: () => raiseVolunteers(1) },
   raiseHalf: { word: '募乡勇五千', act: () => raiseVolunteers(0.5) },
-  recallMonitors: { word: '监军回京', act: recallMonitors },
+  recallMonitors: {
+    get word() {
+      return monitors().length ? '监军回京' : ''
+    },
+    act: recallMonitors,
+  },
   cutClanPay: {
     get word() {
       return clanCuts() < 3 ? '宗禄裁一等' : ''
@@ -189,7 +194,7 @@ export type Deed = keyof typeof DEEDS
 const serving = (): OfficialRecord[] => S.officials.filter(({ dead, jailed }) => !dead && !jailed)
 /** an army of its own, as they had asked for it */
 function raiseVolunteers(men: number): void {
-  foundUnit({ id: 'xiangyong', name: '天雄军', kind: 'bu', men, morale: 60, prov: ops._xinjunProv?.() ?? '京师(北直隶)' })
+  foundUnit({ id: 'xiangyong', name: '天雄军', kind: 'bu', men, morale: 60, prov: gatheringProvince() })
 }
 function addGuns(by: number): void {
   if (S.arms) S.arms.huo = fmtN(S.arms.huo + by)

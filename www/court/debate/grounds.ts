@@ -67,7 +67,7 @@ export const provincialExamination = (): boolean => autumn() && (S.year - 1627) 
 /** The last ones to pass did so this year or last year: an examination that was refused leaves nothing to quarrel about. */
 export const examinedLately = (): boolean => S.year - (S.flags.kejuHeld ?? 0) <= 1
 
-export const hasSon = (): boolean => princes().length > 0
+const hasSon = (): boolean => princes().length > 0
 /** the heir's place is empty, and somebody could fill it */
 export const noHeir = (): boolean => hasSon() && !crownPrince()
 export const fewSons = (): boolean => princes().length < 2

@@ -1,5 +1,5 @@
 import { S } from '../../core/state'
-import { _princeGen, crownPrince, princeAge, princes } from '../children/house'
+import { _princeGen, byBirth, crownPrince, princeAge, princes } from '../children/house'
 import type { PrinceRecord } from '../person'
 import { prestigeOf, qualityOf } from './standing'
 
@@ -72,7 +72,7 @@ export function successionState(): SuccessionSnapshot {
 /** While nobody is named: a grown son, a small one, or the eldest of the nearest generation. Nobody is fetched out of prison
  * as long as there is another. */
 function presumptive(ps: readonly PrinceRecord[], adult: readonly PrinceRecord[]): PrinceRecord | undefined {
-  const byNearness = [...ps].sort((a, b) => _princeGen(a) - _princeGen(b) || (a.born ?? 9999) - (b.born ?? 9999))
+  const byNearness = [...ps].sort((a, b) => _princeGen(a) - _princeGen(b) || byBirth(a, b))
   const inOrder = [...adult, ...ps.filter(isSon), ...byNearness]
   return inOrder.find(({ _quanjin }) => !_quanjin) ?? inOrder[0]
 }

@@ -5,7 +5,7 @@ import { tip } from '../../core/shell/notice'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { S } from '../../core/state'
 import { afresh, inTurn } from '../../core/wordings'
-import { sitsAtCourt } from '../../officials/offices/at-court'
+import { _inOffice, atCourt } from '../../officials/offices/at-court'
 import { partyOf } from '../../officials/offices/parties'
 import { cvAdd } from '../../officials/register/career'
 import { nameOf } from '../../officials/register/names'
@@ -109,7 +109,7 @@ function lookInto(prince: PrinceRecord, accuser: string): void {
   move(prince, { prestige: 2 })
   alienate(accuser, 2)
   change({ wenguan: -1 })
-  const framer = S.officials.find((official) => partyOf(official) === accuser && sitsAtCourt(official) && canFall(official))
+  const framer = S.officials.find((official) => partyOf(official) === accuser && _inOffice(official) && atCourt(official) && canFall(official))
   if (framer) {
     framer._pinPenalty = (framer._pinPenalty ?? 0) + 1
     cvAdd(framer, '构陷懿亲，反坐镌级')

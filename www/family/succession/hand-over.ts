@@ -35,7 +35,7 @@ export function successionContinue(eid: string): void {
 /** The heir; without sons a brother; else nobody whom the registers know. */
 function nextInLine(): PrinceRecord | undefined {
   const brothers = clansmen().filter(({ relation = '', _quanjin }) => /[兄弟]/.test(relation) && !_quanjin)
-  return ops.successionState().heir ?? brothers.sort((a, b) => (a.born ?? 9999) - (b.born ?? 9999))[0]
+  return ops.successionState().heir ?? brothers.sort(byBirth)[0]
 }
 
 /** Whole or not at all. Without a successor the court finds one; without an era the new emperor is asked for it. */

@@ -2,7 +2,7 @@ import { S } from '../../core/state'
 import { forgetEmperor } from '../../officials/voices/memory'
 
 /** What was his alone, and neither binds nor spares whoever sits there after him: his strength, how he rested and where he was seen,
- * what he decided this quarter, left to others, signed himself, promised, who plotted against him, his family's affairs before the
+ * what he decided this quarter, left to others, signed himself or promised, who plotted against him, his family's affairs before the
  * court, his choice of ladies and of an heir and the quarrels about it, and how long he has sat there. */
 export function forgetLateEmperor(): void {
   S.tire = 0
