@@ -12,7 +12,7 @@ import { appointed } from '../../officials/register/appointed'
 import { isBornNoble, isTrueEunuch } from '../../officials/register/calling'
 import { cvAdd } from '../../officials/register/career'
 import { vacateOffice } from '../../officials/register/leaving'
-import { monitors, recallMonitors } from '../../officials/register/monitors'
+import { eunuchsOut, recallMonitors } from '../../officials/register/monitors'
 import { nameOf } from '../../officials/register/names'
 import type { OfficialRecord } from '../../officials/register/official'
 import { isFree } from '../../officials/register/out-of-office'
@@ -176,7 +176,7 @@ const DEEDS = {
   raiseHalf: { word: '募乡勇五千', act: () => raiseVolunteers(0.5) },
   recallMonitors: {
     get word() {
-      return monitors().length ? '监军回京' : ''
+      return eunuchsOut().length ? '监军回京' : ''
     },
     act: recallMonitors,
   },

@@ -88,7 +88,7 @@ const OCCASIONS: readonly Occasion[] = [
   { key: 'enke40', why: '圣寿四十，万寿开科', comes: () => turned(40) },
   { key: 'enkeZx', why: '中兴已成，特开恩榜', comes: () => !!S.flags.zxDone },
 ]
-/** It was put off, and there is nothing to celebrate any more: rebels are about again, or a younger emperor reigns. It may come again. */
+/** It was put off, and there is nothing to celebrate any more: rebels are about again, or an emperor of another age reigns. It may come again. */
 function hasLapsed(): boolean {
   const { _enkeNow: why, _enkeKey: offered } = S.flags
   const occasion = why && OCCASIONS.find(({ key }) => key === offered)
