@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest'
 import type { QuarterNumber } from '../www/core/calendar'
 import type { GameState } from '../www/core/state'
-import { choose, closeApp, dismiss, heading, logged, newDevice, notice, openApp, ops, press, reign, wait } from './player'
+import { choose, closeApp, dismiss, heading, logged, newDevice, notice, openApp, ops, press, reign, text, wait } from './player'
 import { rule } from './quarters'
 import { someone } from './someone'
 
@@ -89,6 +89,18 @@ test('gold for the tribes makes raids rarer, and contempt more frequent', async 
     expect(reign().enemyRate).toBeCloseTo(0.5 + by)
     expect(reign().mgLean).toBe(lean)
   }
+})
+
+test.each([
+  ['went over to the enemy', -20, '玺已不在里头'],
+  ['stayed loyal', 30, '献上一方传国旧玺'],
+])('the great seal of the steppe, whose people %s', async (_, mgLean, account) => {
+  await troubled({ year: 1634, quarter: 2, mgLean })
+  await settle('yaliTick')
+  if (heading()) choose(1)
+  reign().flags.chahar = 1
+  ops().askFeat()
+  expect(text()).toContain(account)
 })
 
 test('the fallen first minister is followed at once, and thieves lose their seats with their freedom', async () => {

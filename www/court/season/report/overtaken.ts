@@ -68,7 +68,7 @@ function withoutGone(line: Line, at: number, gone: readonly Parting[]): Line {
   if (line.kind === 'finance' || isParting(line)) return line
   const text = gone.reduce((told, parting) => {
     const rest = parting.at > at && ends(parting.line, line) ? withoutName(told, parting.name) : told
-    return rest === told ? told : recounted(rest.replace(/\d+(?=(<\/b>)? 员)/, (count) => `${+count - 1}`))
+    return rest === told ? told : recounted(rest.replace(/\d+(?=(<\/b>)? [员处])/, (count) => `${+count - 1}`))
   }, line.text)
   return { ...line, text }
 }

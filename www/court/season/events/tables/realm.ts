@@ -1,6 +1,5 @@
 import { hasEmpress } from '../../../../family/person'
-import { isGoverned } from '../../../../realm/foreign/names'
-import { hungerAbout } from '../../../debate/grounds'
+import { chiefsRule, hasKing, hungerAbout } from '../../../debate/grounds'
 import { refugeesAbout } from '../../../memorials/realm-now'
 import type { RealmRow } from '../realm-event'
 import { firstbornRides, hasBeginner, hasFavourite, seasOpen } from './present'
@@ -346,7 +345,7 @@ export const TIANXIA_EVENTS: readonly RealmRow[] = [
   {
     cat: '边事',
     title: '乌斯藏僧请贡',
-    ok: () => !isGoverned('乌思藏'),
+    ok: hasKing('乌思藏'),
     text: '藏僧捧佛像叩关。关吏要验佛腹，僧人请他先洗手。他洗了三回，放行。',
     ch: [
       { t: '许之，礼部款待', fx: { fanbu: 3, treasury: -3 }, log: '许藏僧入贡' },
@@ -374,7 +373,7 @@ export const TIANXIA_EVENTS: readonly RealmRow[] = [
   {
     cat: '边事',
     title: '川中土司争袭',
-    ok: ({ provinces }) => !provinces.四川?.tusiGone,
+    ok: chiefsRule('四川'),
     text: '两子争袭，各捧一颗印。布政司比了三日，都是假的：真印早当了。',
     ch: [
       { t: '着抚臣公断', fx: { fanbu: 2 }, log: '断土司承袭' },

@@ -171,7 +171,7 @@ export const IN_THE_REALM = tales({
           t: '事涉大臣，含糊过去',
           hint: '大臣记着情，落榜的记着灯',
           change: { gentry: 1, people: -2, authority: -2 },
-          said: '榜不改了。离下科还早，后街的客栈已经订满。',
+          said: '榜不改了。下科还没有开，后街的客栈已经订满。',
         },
       ],
     }),

@@ -1,5 +1,4 @@
 import { clamp } from '../../../../core/keepers'
-import { marked } from '../../../../core/marks'
 import { DIRA } from '../../../../core/names'
 import { southernScenario } from '../../../../core/reign/south'
 import { regEnding } from '../../../../core/saves/record'
@@ -67,7 +66,7 @@ const FEATS: readonly Feat[] = [
     title: '漠南底定',
     // the Later Jin may have the seal by then
     get account() {
-      return marked('_chhBian')
+      return S.flags._chhBian === 1
         ? '察哈尔诸部来归，献上一只玺匣，玺已不在里头。礼部三代人考它的真假，书写了两尺厚，谁也没有见过它。如今照着匣底的印痕，又添了一页。藩部+6，军心+3。'
         : '察哈尔诸部来归，献上一方传国旧玺。礼部三代人考它的真假，书写了两尺厚，谁也没有见过它。如今送到御前，缺了一角，印纽里塞着奶渣。藩部+6，军心+3。'
     },

@@ -116,9 +116,10 @@ function desert(unit: ArmyUnit): void {
 /** With nobody to join they rob on their own; not all who leave find the way to a band. */
 function goOver(gone: number, most: number): string {
   const main = _czMainReb()
-  if (!main) return `${gone} 万人散入山林为盗`
+  const men = `${fmtN(gone)} 万人`
+  if (!main) return `${men}散入山林为盗`
   strengthen(main.band, Math.min(most, gone))
-  return `${gone} 万人投${leaderOf(main.band)}去了`
+  return `${men}投${leaderOf(main.band)}去了`
 }
 
 flagsHold({ _czOwe: register(number) })

@@ -12,11 +12,12 @@ const LOYAL = 30
 export function loseChahar(turn: Turn): void {
   const isDue = (S.year === 1634 || S.year === 1635) && S.quarter === 2 && !S.flags._chhBian
   if (turn.taken || !isDue || !(S.forces.qing?.men >= 1) || S.flags.jianzhouFallen || dominionOf('察哈尔部')) return
-  S.flags._chhBian = 1
+  const leaves = S.mgLean < LOYAL
+  S.flags._chhBian = leaves ? 1 : 2
   const khan = S.siyi?.察哈尔部
   const buried = khan?.fallen ? 1 : 0
   if (khan) khan.fallen = 1
-  if (S.mgLean < LOYAL) return askFirst(turn, 'press-chahar', buried)
+  if (leaves) return askFirst(turn, 'press-chahar', buried)
   turn.taken = true
   turn.report.line(`${buried ? '察哈尔汗既殁' : '察哈尔汗为后金所逐，走死西陲'}。漠南诸部念着历年的赏赉，没有跟去投敌，仍替朝廷看着边墙。`, 'news')
 }
@@ -60,7 +61,7 @@ scenes({ 'press-chahar': chahar })
 
 declare module '../../../../../core/state' {
   interface Flags {
-    /** the fall of the Chahar khan is behind us */
-    _chhBian: 1
+    /** the fall of the Chahar khan is behind us: his people went over to the Later Jin with the great seal, or stayed where they were */
+    _chhBian: 1 | 2
   }
 }

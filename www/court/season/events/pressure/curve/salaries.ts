@@ -4,6 +4,7 @@ import { type Scene, scenes } from '../../../../../core/shell/scene'
 import { gain, S } from '../../../../../core/state'
 import { _inOffice } from '../../../../../officials/offices/at-court'
 import { moveLoyalty } from '../../../../../officials/register/hearts'
+import { threeLevies } from '../../../../debate/grounds'
 import { askFirst, type Turn } from '../turn'
 
 /** Two quarters of extra levies and an empty treasury, and nobody at court has been paid. */
@@ -17,7 +18,7 @@ export function oweSalaries(turn: Turn): void {
 
 function unpaidSalaries(): Scene {
   const bitter = S.diff === 'easy' ? 1 : 2
-  const levies = S.year >= 1639 && !S.flags._czStopForever ? '三饷并征' : '加派济饷'
+  const levies = threeLevies() && !S.flags._czStopForever ? '三饷并征' : '加派济饷'
   return {
     tag: '⚡ 饷政',
     title: '百官俸欠 · 朝廷枵腹',
