@@ -15,7 +15,7 @@ import { vacateOffice } from '../../officials/register/leaving'
 import { eunuchsOut, recallMonitors } from '../../officials/register/monitors'
 import { nameOf } from '../../officials/register/names'
 import type { OfficialRecord } from '../../officials/register/official'
-import { isFree } from '../../officials/register/out-of-office'
+import { mayBeRecalled } from '../../officials/register/out-of-office'
 import { isPrisoner, release } from '../../officials/register/prison'
 import { pinOf } from '../../officials/register/ranks'
 import { _quanSkipWhy } from '../../officials/register/readiness'
@@ -85,9 +85,7 @@ export function raiseHeir(by: number): void {
   gain(heir, 'prestige', by, 95)
 }
 
-/** of both parties, those who sit at home and are barred by no decree */
-const atHome = (): OfficialRecord[] =>
-  S.officials.filter((o) => isFree(o) && o.pos?.includes('闲住') && !o._noReuse && ['东林', '浙党'].includes(partyOf(o)))
+const atHome = (): OfficialRecord[] => S.officials.filter((official) => mayBeRecalled(official) && ['东林', '浙党'].includes(partyOf(official)))
 const recalling = (most: number) => ({
   get word() {
     const { length } = atHome().slice(0, most)

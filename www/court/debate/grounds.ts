@@ -112,8 +112,8 @@ const HUNGRY = 40
 /** the units that wait for their pay */
 export const unpaid = (below = HUNGRY): ArmyUnit[] => (S.forces?.ming ?? []).filter(({ supply }) => (supply ?? HUNGRY) < below)
 export const armyUnpaid = (): boolean => unpaid().length > 0
-/** the third of them is raised from 1639 on, unless they rest this year */
-export const threeLevies = (): boolean => S.year >= 1639 && !leviesRest()
+/** the third of them is raised from 1639 on, unless they rest this year or have ended */
+export const threeLevies = (): boolean => S.year >= 1639 && !leviesRest() && !S.flags._czStopForever
 export const poor = (): boolean => S.treasury < 100
 /** the officials get no more than of old */
 export const poorlyPaid = (): boolean => payScale().save >= 0

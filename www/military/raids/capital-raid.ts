@@ -8,7 +8,7 @@ import { gain, S } from '../../core/state'
 import { inTurn } from '../../core/wordings'
 import type { ArmyUnit } from '../register/army'
 import { _provGarrison } from '../register/counting'
-import { lose, unitOf } from '../register/doors'
+import { canLose, lose, unitOf } from '../register/doors'
 import { toll } from '../register/toll'
 import { thin } from './damage'
 import { CAPITAL, daunt, jinStands } from './later-jin'
@@ -104,7 +104,7 @@ function whyNoRelief(): string | false {
   return S.treasury < 20 && '太仓不足二十万两——勤王之师无粮，行不到京。'
 }
 /** what an army loses on the way to the capital and before it */
-const atStake = ({ men }: ArmyUnit): number => (men > 0.5 ? Math.min(0.3, men - 0.3) : 0)
+const atStake = (unit: ArmyUnit): number => (unit.men > 0.5 ? canLose(unit, 0.3, 0.3) : 0)
 function callRelief(): void {
   for (const unit of S.forces.ming) lose(unit, atStake(unit))
   harmCapital(0.03, 4)

@@ -5,8 +5,7 @@ import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { gain, loss, S } from '../../core/state'
 import { afresh, inTurn } from '../../core/wordings'
 import type { ArmyUnit } from '../register/army'
-import { lose, unitOf } from '../register/doors'
-import { hundredths } from '../register/strength'
+import { canLose, lose, unitOf } from '../register/doors'
 
 // Who is not paid asks for it, first with drums.
 
@@ -112,7 +111,7 @@ const DESERTED = [
   '走的人在营墙上写了名字，各注明欠饷几月。字很齐，是营里的书手写的，他的名字在末尾。',
   '早晨吹号，回声比往日大。走了的人，把铺草留给了没有走的。',
 ]
-const leaving = ({ men }: ArmyUnit): number => hundredths(Math.max(0, Math.min(0.8, men - 0.3)))
+const leaving = (unit: ArmyUnit): number => canLose(unit, 0.8, 0.3)
 function ignore(unit: ArmyUnit | undefined): void {
   S.flags._payMiss = 0
   const gone = unit ? lose(unit, leaving(unit)) : 0

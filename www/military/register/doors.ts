@@ -37,9 +37,11 @@ export function enlarge(unit: ArmyUnit, men: number): number {
   return hundredths(men)
 }
 
-/** Dead, deserted, gone for good: their places stay open. `least` of those in camp always remain. */
+/** How many of so many it can lose: `least` of those in camp always remain. Foretells what `lose` will take. */
+export const canLose = (unit: ArmyUnit, men: number, least = 0): number => Math.max(0, hundredths(Math.min(men, unit.men - least)))
+/** Dead, deserted, gone for good: their places stay open. */
 export function lose(unit: ArmyUnit, men: number, least = 0): number {
-  const lost = hundredths(Math.min(men, unit.men - least))
+  const lost = canLose(unit, men, least)
   if (!(lost > 0)) return 0
   fill(unit, unit.men - lost)
   countArmy()

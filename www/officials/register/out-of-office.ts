@@ -31,6 +31,9 @@ export function whyAtRest({ _illRest, pos }: OfficialRecord): string {
   return _posIdle(pos) ? '其人已解任家居——先下诏起复，再议新命。' : ''
 }
 
+/** Sits at home, and no decree bars him for good: others may ask that he be called back. */
+export const mayBeRecalled = (official: OfficialRecord): boolean => isFree(official) && !!official.pos?.includes('闲住') && !official._noReuse
+
 /** Listed among the idle in the roster, unless he holds a seat. Prisoners have a list of their own. */
 export const restsAtHome = (pos: string | undefined): boolean => !!pos && (/革职|闲住|流戍|逆案|归田|还乡|归隐|逃禅/.test(pos) || RETIRED.test(pos))
 

@@ -3,10 +3,21 @@ import { html, type Markup } from '../../core/markup'
 import { holds } from '../../core/saves/check'
 import { list, mark, number, record, register } from '../../core/saves/shapes'
 import { type GameState, own, S } from '../../core/state'
-import type { LawRecord } from './law'
 import { asItYields, measureAt, type Place, type ReformMeasure, TECH_BUFF_PERSIST, TECH_TREE } from './table'
 
 // The great book of laws: every measure in force, in the order in which it was decreed.
+
+/** a measure that has been decreed, as the great book of laws has it */
+export interface LawRecord {
+  id: string
+  name: string
+  /** its branch */
+  b: string
+  y: number
+  q: number
+  /** decreed before there was a book */
+  old?: 1
+}
 
 export function _lawRecord({ id, name }: ReformMeasure, { branch }: Place, old?: 1): void {
   const laws = lawsNow()

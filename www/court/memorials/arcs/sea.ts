@@ -3,7 +3,7 @@ import { inSouth } from '../../../core/reign/south'
 import { gain, loss, S } from '../../../core/state'
 import type { ArmyUnit } from '../../../military/register/army'
 import { _mingMenByKind } from '../../../military/register/counting'
-import { lose } from '../../../military/register/doors'
+import { canLose, lose } from '../../../military/register/doors'
 import { toll } from '../../../military/register/toll'
 import { moveLoyalty } from '../../../officials/register/hearts'
 import type { ArcStage, StoryArc } from './arc'
@@ -242,7 +242,7 @@ function rewardZheng(): void {
   gain(zheng, 'merit', 6)
 }
 const fleets = (): ArmyUnit[] => S.forces.ming.filter(({ kind }) => kind === 'shui')
-const atStake = ({ men }: ArmyUnit): number => Math.min(0.3, Math.max(0, men - 0.3))
+const atStake = (unit: ArmyUnit): number => canLose(unit, 0.3, 0.3)
 function loseShips(): void {
   const burnt = (['sha', 'fu', 'pj', 'jb'] as const).find((kind) => S.ships[kind] > 0)
   if (burnt) loss(S.ships, burnt, 2)

@@ -1,4 +1,5 @@
 import { courtCity } from '../../../core/reign/south'
+import { governorsOf } from '../../../officials/offices/sender'
 
 /** What the gazette reports of `places`, and what it counsels. Provinces and some words in it tell the court what it is about. */
 export type News = 'raid' | 'bandit' | 'dis' | 'lost' | 'calm'
@@ -37,12 +38,12 @@ export const NEWS: Readonly<Record<News, readonly Item[]>> = {
     ],
   ],
   dis: [
-    [(place) => `${place}抚按报：灾氛未解，米价不落。集上有人卖粮种，买的人不是为了种。来岁必饥。`, '先积粟，再定赈期；种子另封一仓'],
-    [(place) => `${place}抚按报：灾后米价一日三改，米铺索性不写牌子。再到青黄不接之时，恐无可接。`, '趁价未极，先籴后赈'],
-    [(place) => `${place}抚按报：赈簿上人数月月减少，有司以为灾轻。臣往查之，是能走的都走了。米价仍涨。`, '按灶发粟，勿按簿发粟'],
-    [(place) => `${place}抚按报：灾地盐价忽然跌了。臣初以为喜，问过才知，家家锅里没有可放盐的东西。`, '盐课可缓，粮船须急'],
+    [(place) => `${governorsOf(place)}报：灾氛未解，米价不落。集上有人卖粮种，买的人不是为了种。来岁必饥。`, '先积粟，再定赈期；种子另封一仓'],
+    [(place) => `${governorsOf(place)}报：灾后米价一日三改，米铺索性不写牌子。再到青黄不接之时，恐无可接。`, '趁价未极，先籴后赈'],
+    [(place) => `${governorsOf(place)}报：赈簿上人数月月减少，有司以为灾轻。臣往查之，是能走的都走了。米价仍涨。`, '按灶发粟，勿按簿发粟'],
+    [(place) => `${governorsOf(place)}报：灾地盐价忽然跌了。臣初以为喜，问过才知，家家锅里没有可放盐的东西。`, '盐课可缓，粮船须急'],
     [
-      (place) => `${place}抚按报：灾后典铺收进锄犁四千件，赎回十一件。掌柜愿白还原主，说堆着占地方，只是无人来领。`,
+      (place) => `${governorsOf(place)}报：灾后典铺收进锄犁四千件，赎回十一件。掌柜愿白还原主，说堆着占地方，只是无人来领。`,
       '官借籽种，发还农具，流民可望回乡',
     ],
     [

@@ -10,7 +10,6 @@ import { afresh } from '../../../core/wordings'
 import { marchOnJin } from '../../../military/raids/later-jin'
 import { warnFrontier, whyNoExpress } from '../../../military/raids/videos'
 import { isCalm } from '../../../military/register/calm'
-import { governorsOf } from '../../../officials/offices/sender'
 import { whyNotOpened } from '../../../realm/foreign/sea/office/opening'
 import { _noDup, type Draft, insert } from '../draft'
 import type { BuiltChoice, BuiltMemorial } from '../row'
@@ -94,7 +93,7 @@ function news(): BuiltMemorial | null {
   const [kind, places] = pick(known)
   const items = NEWS[kind].filter(([report]) => !(marked('liaoRetaken') && ON_THE_LIAO.test(report(places))))
   const [report, counsel] = afresh(`邸报 ${kind}`, items)
-  const text = `${report(places).replace(`${places}抚按`, governorsOf(places))}\n（${counsel}。）`
+  const text = `${report(places)}\n（${counsel}。）`
   return { id: `dibao_${kind}`, from: '通政司 · 邸报', title: '邸报风闻', text, choices: ANSWERS }
 }
 /** Once for every year, after what it tells: how that year was when he lived it before. His heirs have lived once. */

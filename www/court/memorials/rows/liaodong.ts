@@ -1,6 +1,5 @@
 import { marked } from '../../../core/marks'
 import { ops } from '../../../core/ops'
-import { tip } from '../../../core/shell/notice'
 import { holdsJinzhouAgain } from '../../../military/raids/counterattack'
 import { giveCommand } from '../../../officials/register/given-command'
 import { freeOfficial, isFree } from '../../../officials/register/out-of-office'
@@ -131,8 +130,7 @@ export const LIAODONG: readonly MemorialRow[] = [
 const isOut = (): boolean => ['sun', 'yuan'].some((id) => !!freeOfficial(id)?.campaign)
 function takesLiaodong(id: 'sun' | 'yuan'): void {
   const commander = freeOfficial(id)
-  const kept = commander && giveCommand(commander, '蓟辽督师')
-  if (kept) tip(kept)
+  if (commander) giveCommand(commander, '蓟辽督师')
 }
 
 declare module '../../../core/state' {

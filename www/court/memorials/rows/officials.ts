@@ -3,7 +3,7 @@ import { type GameState, gain, loss } from '../../../core/state'
 import { partyOf } from '../../../officials/offices/parties'
 import { _isWuOfficial } from '../../../officials/register/calling'
 import type { OfficialRecord } from '../../../officials/register/official'
-import { isFree } from '../../../officials/register/out-of-office'
+import { mayBeRecalled } from '../../../officials/register/out-of-office'
 import type { MemorialRow } from '../row'
 import { RECOMMENDED_PREFECT } from './recommended-prefect'
 
@@ -266,9 +266,8 @@ const BY_SENTENCE = /弃市|赐死|伏诛|杖毙|瘐死/
 const diedCondemned = (s: GameState, id: string): boolean =>
   s.officials.some((official) => official.id === id && !!official.dead && BY_SENTENCE.test(official.deathCause ?? ''))
 
-/** who would be called back: a scholar whom no decree bars for good */
-const atHome = (s: GameState): OfficialRecord | undefined =>
-  s.officials.find((official) => isFree(official) && official.pos?.includes('闲住') && !official._noReuse && isScholar(official))
+/** who would be called back */
+const atHome = (s: GameState): OfficialRecord | undefined => s.officials.find((official) => mayBeRecalled(official) && isScholar(official))
 const isScholar = (official: OfficialRecord): boolean => !_isWuOfficial(official) && !['阉余', '宦官', '勋贵'].includes(partyOf(official))
 function recallOne(s: GameState): void {
   const retired = atHome(s)

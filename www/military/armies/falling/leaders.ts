@@ -26,7 +26,7 @@ export const mayLead = (name: string): boolean => !hasFallen(name) && !S.officia
 /** He is somewhere on the map. */
 export const leads = (name: string): boolean => Object.values(S.forces.rebels).some(({ men, leader }) => men > 0 && leader === name)
 /** He leads a band, or the next one may choose him. */
-export const isAtLarge = (name: string): boolean => leads(name) || (chiefsNow().includes(name) && mayLead(name))
+export const isOutlaw = (name: string): boolean => leads(name) || (chiefsNow().includes(name) && mayLead(name))
 
 export function _nextRebLeader(): string {
   const chiefs = chiefsNow().filter((name) => mayLead(name) && !leads(name))

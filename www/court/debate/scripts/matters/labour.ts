@@ -171,7 +171,6 @@ export const LABOUR: readonly Case[] = [
     name: '两饷并征',
     rel: ['户部'],
     forgives: true,
-    settled: ['_czStopForever'],
     if: together(inNorth, threeLevies),
     lines: [
       ['唱', '议题呈上：边饷与练饷岁有加派，民力已竭，户部请酌减其一。'],

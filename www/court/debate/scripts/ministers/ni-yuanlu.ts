@@ -9,7 +9,6 @@ export const NI_YUANLU: Minister = {
     {
       men: '钱粮',
       name: '一年催一回',
-      settled: ['_czStopForever'],
       if: threeLevies,
       rel: ['户部'],
       lines: [

@@ -10,7 +10,6 @@ import { clamp } from '../../../../core/keepers'
 import { html, type Markup, on, paragraphs } from '../../../../core/markup'
 import { call, later, offer, ops } from '../../../../core/ops'
 import { chance } from '../../../../core/random'
-import { tip } from '../../../../core/shell/notice'
 import { ask } from '../../../../core/shell/questions'
 import { BGM } from '../../../../core/shell/sound'
 import { closeModal, modal } from '../../../../core/shell/windows'
@@ -97,8 +96,7 @@ function carryOut(side: Side): void {
     if (official && plays(id) && side[id]) gain(official, 'loyalty', side[id])
   }
   const retired = side.sunLeads && plays('sun') && freeOfficial('sun')
-  const kept = retired && !_inOffice(retired) && giveCommand(retired, '通州督师')
-  if (kept) tip(kept)
+  if (retired && !_inOffice(retired)) giveCommand(retired, '通州督师')
   if (side.neichu) loss(S, 'neichu', side.neichu)
   const general = plays('man') && freeOfficial('man')
   if (general && side.manFate) sendRelief(general, side.manFate)

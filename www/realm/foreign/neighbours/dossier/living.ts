@@ -1,6 +1,6 @@
 import { southernScenario } from '../../../../core/reign/south'
 import { S } from '../../../../core/state'
-import { isAtLarge } from '../../../../military/armies/falling/leaders'
+import { isOutlaw } from '../../../../military/armies/falling/leaders'
 import { PERSONAE_ALL, personaAlive } from '../../../../officials/personae/ledger'
 import { FOREIGN_FIGS } from './figures'
 
@@ -9,7 +9,7 @@ import { FOREIGN_FIGS } from './figures'
 /** Whoever leads rebels, is held here or serves here is alive, whatever became of him in the histories. */
 export function isAbout(name: string): boolean {
   const { officials, prisoners = [] } = S
-  return isAtLarge(name) || prisoners.some((held) => held.name === name) || officials.some((official) => official.name === name && !official.dead)
+  return isOutlaw(name) || prisoners.some((held) => held.name === name) || officials.some((official) => official.name === name && !official.dead)
 }
 /** He has died before his time. */
 const isSlain = (name: string): boolean => PERSONAE_ALL.some((figure) => figure.name === name && !personaAlive(figure))

@@ -67,15 +67,15 @@ const toTribes = (land: string): Mission => ({
   },
 })
 
-/** Korea's king has knelt to the north, and is watched as long as that stands. */
-export const isWatched = (): boolean => (koreaKneels() || southernScenario()) && !jinBroken()
+/** Its king has knelt to the north, and is watched as long as that stands. */
+export const koreaIsWatched = (): boolean => (koreaKneels() || southernScenario()) && !jinBroken()
 const toKorea = (): Mission => ({
   body: `朝鲜事明最谨，虽迫丁卯${marked('_siyiHist_1637_朝鲜') || southernScenario() ? '、丙子' : ''}之难而委曲于敌，其心未尝忘明。遣使赍敕慰谕，固我东藩之谊。`,
   hopes: '外夷+4 · 民心+1',
   log: '遣使朝鲜',
   send() {
     change({ foreign: 4, people: 1 })
-    return `敕使抵汉城，国王${isWatched() ? '屏人密见' : '郊迎'}——东藩之谊，久而弥笃。`
+    return `敕使抵汉城，国王${koreaIsWatched() ? '屏人密见' : '郊迎'}——东藩之谊，久而弥笃。`
   },
 })
 

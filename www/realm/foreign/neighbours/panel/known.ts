@@ -5,7 +5,7 @@ import { own, S } from '../../../../core/state'
 import { intelTier } from '../../../../officials/offices/at-court'
 import { FOREIGN_INFO, type ForeignLand } from '../../countries'
 import { khanOfChahar, khanOfTheQing } from '../../khan'
-import { isLaterJin, isWatched } from '../envoys/kinds'
+import { isLaterJin, koreaIsWatched } from '../envoys/kinds'
 
 // What the court knows of a foreign land. The secret police alone decide how much of it is told.
 
@@ -29,7 +29,7 @@ function crownedSince(then: number, { ruler, heirs = {} }: ForeignLand): string 
 }
 /** What has become of it in this reign. */
 function changed(name: string): Partial<ForeignLand> {
-  if (name === '朝鲜' && isWatched()) return { relation: `心向大明·迫于事${jinName()}` }
+  if (name === '朝鲜' && koreaIsWatched()) return { relation: `心向大明·迫于事${jinName()}` }
   if (name !== '察哈尔部' || !S.siyi?.察哈尔部?.fallen) return {}
   return { desc: '元室嫡裔，领过大明的赏，也抢过大明的边。大汗死在西边草滩上，部众散了；旧牧地的拴马桩还立着，桩上没有马。' }
 }

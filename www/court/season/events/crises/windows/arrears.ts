@@ -8,7 +8,7 @@ import { raise, type Scene, scenes } from '../../../../../core/shell/scene'
 import { gain, loss, S } from '../../../../../core/state'
 import { inTurn } from '../../../../../core/wordings'
 import type { ArmyUnit } from '../../../../../military/register/army'
-import { lose, unitOf } from '../../../../../military/register/doors'
+import { canLose, lose, unitOf } from '../../../../../military/register/doors'
 import { strengthen } from '../../../../../military/register/enemy'
 import { _czMainReb, _czOn, leaderOf, stir } from '../signs'
 
@@ -106,7 +106,7 @@ function defect(unit: ArmyUnit): void {
   change({ army: -5, authority: -3 })
   tip(`${unit.name}列队开拔，旗鼓不乱，${goOver(gone, 1.2)}。兵部起初以为是奉调。（军心-5、皇威-3）`, 5200)
 }
-const leaving = ({ men }: ArmyUnit): number => fmtN(Math.min(0.8, Math.max(0, men - 0.3)))
+const leaving = (unit: ArmyUnit): number => canLose(unit, 0.8, 0.3)
 function desert(unit: ArmyUnit): void {
   const gone = lose(unit, leaving(unit))
   loss(unit, 'morale', 8)

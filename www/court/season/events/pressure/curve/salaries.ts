@@ -18,7 +18,7 @@ export function oweSalaries(turn: Turn): void {
 
 function unpaidSalaries(): Scene {
   const bitter = S.diff === 'easy' ? 1 : 2
-  const levies = threeLevies() && !S.flags._czStopForever ? '三饷并征' : '加派济饷'
+  const levies = threeLevies() ? '三饷并征' : '加派济饷'
   return {
     tag: '⚡ 饷政',
     title: '百官俸欠 · 朝廷枵腹',
